@@ -169,9 +169,10 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(composer(page)).toBeEditable();
   expect(await desk.sent('POST /chats/messages')).toHaveLength(2);
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
-  // She comes back to the question.
+  // She comes back to each question.
   await press(page, 'Back', 'Postpone / cancel appointment');
   await write(page, 'Cancel', 'Shall I cancel your Midwife appointment on Mon 23 Mar at 10:00 AM');
+  await press(page, 'Back', 'Postpone / cancel appointment');
   await write(page, 'Yes', 'Your appointment is cancelled');
 
   await press(page, 'Back');
@@ -331,7 +332,7 @@ test('an action plan leads an employee to the concierge team and to Get Care', a
   await signIn(page, 'employee@nolu.test');
   await openTab(page, 'Trackers');
   await press(page, 'I had sex without protection');
-  await press(page, 'In the last 3 days');
+  await press(page, 'My logs are wrong', 'In the last 3 days');
   await press(page, 'Chat with concierge team');
   await expect(messages(page)).toContainText('a member of our concierge team will assist you');
   await press(page, 'Back');

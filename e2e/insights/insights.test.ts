@@ -29,7 +29,7 @@ test('a plan says the same as her status and is followed to its end, and Journey
   const plan = page.getByRole('group', { name: 'I missed a pill' });
   await expect(plan.getByText('Take your pill now.', { exact: true })).toBeVisible();
   await press(page, 'That is not what happened');
-  await expect(dots(page, 'Page 2 of 2')).toBeVisible();
+  await expect(dots(page, 'Page 4 of 4')).toBeVisible();
   await press(page, 'Done');
 
   await openTab(page, 'Journey');
@@ -69,7 +69,7 @@ test("a plan's buttons open the Symptoms tab and the consultations", async ({ pa
 test('a product opens above its plan, and a failed save is reported', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await press(page, 'I had sex without protection');
-  await press(page, 'In the last 3 days');
+  await press(page, 'My logs are wrong', 'In the last 3 days');
   await press(page, 'Request an emergency pill');
   await expect(page.getByText(/^The morning-after pill/)).toBeVisible();
   await press(page, 'Back');
@@ -104,7 +104,7 @@ for (const [account, home] of [
     await press(page, 'I missed a pill');
     await press(page, 'Log it now');
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-    await press(page, 'I will set an alarm');
+    await press(page, 'That is not what happened', 'I will set an alarm');
 
     await press(page, 'Help me choose a method');
     await press(page, 'Not now');

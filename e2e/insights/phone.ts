@@ -3,7 +3,7 @@ import { open, phoneTest, press, see } from '../phone/driver';
 phoneTest('opens an action plan, the insights and the explainers', 'us@nolu.test', async () => {
   await see('Daily Probiotic');
   await press('I missed a pill');
-  await see('By your logs, this is where you stand:');
+  await see('Log it now');
 
   await open('SCREEN_INSIGHTS');
   await see('Headache: what it means');

@@ -113,8 +113,7 @@ test('a new user is promised protection only once she has told which pills she t
   const status = (name: string) => page.getByRole('heading', { name, exact: true }).first();
   await expect(status('Protection Unclear')).toBeVisible();
 
-  await page.reload();
-  await pressContaining(page, 'Start');
+  await pressContaining(page, 'Answer the check-in', 'Start');
   await page.getByRole('radio', { name: 'Yes, every day' }).click();
   await pressContaining(page, 'Next', 'Confirm', 'See my status');
   await expect(status('Protected')).toBeVisible();

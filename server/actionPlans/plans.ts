@@ -9,8 +9,9 @@ import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
+import { asksToAnswer } from '../tracking/rules/unanswered';
 import { inLines } from '../tracking/rules/usage';
-import { button, CHAT, EMERGENCY_PILL } from './buttons';
+import { button, CHAT, CHECK_IN_NOW, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
 const goTo = (page: number, label: string) => button(label, 'NEXT', { params: page });
@@ -60,33 +61,32 @@ export type Status = {
 };
 type Page = [text: string, ...buttons: ActionButton[]];
 
-const AFTER_SEX: Page = [
-  'If you had sex without a condom while you were not protected, ask a pharmacist or doctor today about emergency contraception. The sooner, the better it works.',
-  CHAT,
-  DOCTOR,
-  DONE,
-];
+/** Her status, one step to a page. Emergency contraception can't wait, so it has the second one. */
+function pagesOf({ advice }: Status, buttons: ActionButton[], afterSex?: Page): Page[] {
+  const sexStep = emergencyStepIn(advice);
+  const sexPage = afterSex ?? (sexStep === undefined ? undefined : [sexStep, CHAT, DOCTOR]);
+  const [first = '', ...later] = advice.filter((step) => step !== sexStep);
+  return [
+    [
+      first,
+      ...(asksToAnswer(first) ? [CHECK_IN_NOW] : buttons),
+      ...(sexPage ? [goTo(1, 'I had sex without a condom')] : []),
+    ],
+    ...(sexPage ? [sexPage] : []),
+    ...later.map((step): Page => (asksToAnswer(step) ? [step, CHECK_IN_NOW] : [step])),
+  ];
+}
 
 /** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
 const fromStatus =
   (howToLog: string, ...more: ActionButton[]) =>
-  ({ advice }: Status): Page[] => {
-    const asksAboutSex = emergencyStepIn(advice) !== undefined;
+  (status: Status): Page[] => {
+    const [now = [''], ...later] = pagesOf(status, [LOG]);
+    const correct = goTo(later.length + 1, 'That is not what happened');
     return [
-      [
-        inLines('By your logs, this is where you stand:', advice),
-        goTo(1, 'That is not what happened'),
-        ...(asksAboutSex ? [goTo(2, 'I had sex without a condom')] : []),
-        LOG,
-        ...more,
-        DONE,
-      ],
-      [
-        inLines('Did something else happen?', howToLog, 'Today then tells you what to do.'),
-        LOG,
-        DONE,
-      ],
-      ...(asksAboutSex ? [AFTER_SEX] : []),
+      [...now, { ...correct, isSecondary: true }],
+      ...later,
+      [inLines('Did something else happen?', howToLog), LOG, ...more, DONE],
     ];
   };
 
@@ -102,13 +102,11 @@ export const MEDICATION_PLAN: Plan = {
   value: 'MEDICATION_AFFECTING_BC',
   label: 'Medication Affecting Birth Control',
   icon: 'acp-affect-bc',
-  pages({ advice, isWeakened }) {
+  pages(status) {
+    const { isWeakened } = status;
     if (isWeakened) {
-      const status = inLines('By your logs, this is where you stand:', advice);
-      return [
-        [status, goTo(1, 'I had sex without a condom'), EXPLAIN_STATUS, DONE],
-        AFTER_SEX_ON_MEDICINE,
-      ];
+      const [now = [''], ...later] = pagesOf(status, [], AFTER_SEX_ON_MEDICINE);
+      return [[...now, EXPLAIN_STATUS, DONE], ...later];
     }
     if (isWeakened === false) {
       return [
@@ -138,6 +136,14 @@ export const MEDICATION_PLAN: Plan = {
     ];
   },
 };
+
+const protectedThen = (promise?: string): Page => [
+  inLines(
+    'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
+    promise,
+  ),
+  goTo(1, 'My logs are wrong'),
+];
 
 export const PLANS: readonly Plan[] = [
   {
@@ -228,16 +234,12 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-plan-b',
     isUrgent: true,
     pages: ({ wasProtected, promise }) => [
+      ...(wasProtected ? [protectedThen(promise)] : []),
       [
-        inLines(
-          wasProtected &&
-            'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
-          wasProtected && promise,
-          wasProtected ? 'Are your logs wrong? Then when was that?' : 'When was that?',
+        'When was that?',
+        ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
+          goTo(index + (wasProtected ? 2 : 1), label),
         ),
-        goTo(1, 'In the last 3 days'),
-        goTo(2, '3 to 5 days ago'),
-        goTo(3, 'Longer ago'),
       ],
       [
         'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',

@@ -20,7 +20,9 @@ test.each([MEDICATION_PLAN, ...PLANS])(
   '$value: buttons lead to each later page',
   ({ pages = [] }) => {
     const own =
-      typeof pages === 'function' ? pages({ advice: [EMERGENCY], wasProtected: false }) : pages;
+      typeof pages === 'function'
+        ? pages({ advice: ['Take your pill now.', EMERGENCY], wasProtected: false })
+        : pages;
     const targets = own
       .flatMap(([, ...buttons]) => buttons)
       .filter(({ value }) => value === 'NEXT')
@@ -81,11 +83,17 @@ test.each([
 });
 
 test.each([
-  ['a method that it weakens', true, /^By your logs/],
+  ['a method that it weakens', true, /^Log your first pill/],
   ['another method', false, /does not affect what you use/],
   ['a method that the app does not know', undefined, /Which method do you use/],
 ])('a medicine that weakens hormones, with %s', (_, isWeakened, text) => {
-  const [plan] = plansFor({ ...PILL_USER, hasInterferingMedicine: true, isWeakened });
+  const assessment = { days: [], verdict: NOTHING_LOGGED };
+  const [plan] = plansFor({
+    ...PILL_USER,
+    assessment,
+    hasInterferingMedicine: true,
+    isWeakened,
+  });
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 

@@ -49,17 +49,24 @@ function unloggedPills(tracking: Tracking) {
 }
 
 /** The day on which a new patch was due, if it is overdue and nothing has been logged since. */
-export function patchDueOn(tracking: Tracking): Day | undefined {
+function patchDueOn(tracking: Tracking): Day | undefined {
   const due = daysOf(tracking).findLast((day) => isSettled(day) || day.mark === 'DUE')?.day;
   if (due === undefined || due === tracking.today) return undefined;
   const logged = loggedDays(tracking, ['ACTIVITY_LOG_PATCH_APPLIED', 'ACTIVITY_LOG_PATCH_OFF']);
   return logged.some((day) => day >= due) ? undefined : due;
 }
 
+/** The first change day after `last` for which she has logged no patch, if it has passed. */
+export function nextPatchDue(tracking: Tracking, last: Day): Day | undefined {
+  const missed = daysOf(tracking).find(({ day, mark }) => day > last && mark === 'MISSED')?.day;
+  const removed = loggedDays(tracking, ['ACTIVITY_LOG_PATCH_OFF']);
+  return missed === undefined || removed.includes(missed) ? undefined : missed - 1;
+}
+
 /** The days to ask about, oldest first; none unless a check-in is due. */
 export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
-  if (!method || !hasCheckIn(method)) return [];
+  if (!method || !hasCheckIn(method) || records.answers?.autofill) return [];
   const oldest = today - REMEMBERED_DAYS;
   const { unanswered = [] } = assessmentOf(tracking) ?? {};
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);

@@ -142,6 +142,59 @@ test.each([
   expect((await check()).map(({ label }) => label)).toEqual(expected);
 });
 
+/** After "Answer later" she logged a patch on 20 March, and only then opens the check-in. */
+test('a patch that is logged meanwhile leaves none out of a check-in', async () => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PATCH' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate: '2026-02-28' } });
+  await server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PATCH_APPLIED' });
+  const { data } = await server.request<CheckIn>('POST', '/user-questionnaires', method);
+  const selectedOptions = data.options?.slice(-1).map(({ value }) => value);
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  const logs = await server.request<ActivityLog[]>('GET', '/activity-logs');
+  expect(logs.data.map(({ activityAt }) => activityAt.slice(0, 10))).toEqual([
+    '2026-03-20',
+    '2026-03-14',
+    '2026-03-07',
+  ]);
+  const now = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(now.data.protectionStatus?.status?.value).toBe('PROTECTED');
+});
+
+test.each([
+  ['the same start', '2026-02-18'],
+  ['the start of her current cycle', '2026-03-18'],
+])('a patch user who changes by mistake and back, with %s, keeps her answers', async (_, start) => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PATCH' };
+  const change = (data: object) =>
+    server.request('POST', '/user-answers', { isChangedMethod: true, data });
+  const logs = async () => (await server.request<ActivityLog[]>('GET', '/activity-logs')).data;
+  const check = async () =>
+    (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+  await change({ ...method, startDate: '2026-02-18' });
+  const selectedOptions = [(await check()).length];
+  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+  const confirmed = await logs();
+  expect(confirmed).toHaveLength(3);
+  await change({ contraceptiveMethodKey: 'THE_PILL', startDate: '2026-03-20' });
+  await change({ ...method, startDate: start });
+  expect([await logs(), await check()]).toEqual([confirmed, []]);
+});
+
+/** She joined with a pack of four weeks ago, answers after 8 days, and forgets a pill the day after. */
+test('a check-in that is answered late leaves nothing to answer', async () => {
+  server = await openServer('new@nolu.test');
+  const method = { contraceptiveMethodKey: 'THE_PILL' };
+  await server.request('POST', '/user-answers', { data: { ...method, startDate: '2026-02-18' } });
+  await server.desk('clock', { now: '2026-03-28T02:00:00Z' });
+  await tookEveryPill(server, 'THE_PILL');
+  await server.desk('clock', { now: '2026-03-29T02:00:00Z' });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.question).toBeUndefined();
+  expect(data.protectionStatus?.message?.message).not.toMatch('check-in');
+});
+
 test('a later check-in asks only about the days since the last', async () => {
   const user = await open('pill', 5);
   await user.answer([]);

@@ -11,7 +11,7 @@ import type { MethodKey } from '../tracking/rules/methods';
 import { dayIn } from '../tracking/rules/usage';
 import { activityLogs, checkIns } from '../tracking/tables';
 import { loadTracking, type Tracking } from '../tracking/tracking';
-import { beginsPack, daysToAsk, patchDueOn } from './gaps';
+import { beginsPack, daysToAsk, nextPatchDue } from './gaps';
 import { patchCheckIn, pillCheckIn } from './steps';
 
 type TrackingCall = Parameters<typeof loadTracking>[0];
@@ -24,9 +24,7 @@ const answer = ofMethod.extend({
 });
 
 /** The check-in that is due, if any. */
-export async function findCheckIn(call: TrackingCall) {
-  if (call.account.answers?.autofill) return;
-  const tracking = await loadTracking(call);
+export function findCheckIn(tracking: Tracking) {
   const days = daysToAsk(tracking);
   const [first] = days;
   const { method } = tracking;
@@ -58,13 +56,13 @@ function logDay(
 /** Logs a patch on the first day and on each change day since. */
 async function logPatches(call: TrackingCall, first: Day) {
   await logDay(call, await loadTracking(call), 'THE_PATCH', first);
-  const next = patchDueOn(await loadTracking(call));
-  if (next !== undefined && next > first) await logPatches(call, next);
+  const next = nextPatchDue(await loadTracking(call), first);
+  if (next !== undefined) await logPatches(call, next);
 }
 
 export function checkInRoutes(api: Api) {
   api.post('/user-questionnaires', { body: ofMethod }, async (call): Promise<CheckIn> => {
-    const due = await findCheckIn(call);
+    const due = findCheckIn(await loadTracking(call));
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
     const { packStartsOn = due.first } = methods.at(-1)?.assessment ?? {};
@@ -82,7 +80,7 @@ export function checkInRoutes(api: Api) {
     }
     // Her answer is about the days that she was asked about, also after midnight.
     const asked = { ...call, now: new Date(toPastInstant(askedAt, call.now)) };
-    const due = await findCheckIn(asked);
+    const due = findCheckIn(await loadTracking(asked));
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { method, tracking, days } = due;

@@ -26,7 +26,9 @@ const DATE = /\w{3} \d+ \w{3}/;
 
 async function look(contraceptiveMethodKey: MethodKey) {
   const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
-  const { upperStatus = '', shortMessage = '', message, border } = data.protectionStatus ?? {};
+  const status = data.protectionStatus ?? {};
+  const { upperStatus = '', shortMessage = '', message, border, question } = status;
+  const advice = message?.message ?? '';
   const plans = await server.request<ActionPlan[]>('GET', '/action-plans');
   const notices = await server.request<AppNotificationHistory[]>('GET', '/user/notifications');
   const unread = notices.data.filter(({ readAt }) => !readAt);
@@ -35,11 +37,13 @@ async function look(contraceptiveMethodKey: MethodKey) {
   return {
     headline: upperStatus,
     note: shortMessage,
-    advice: message?.message ?? '',
+    advice,
+    hasCheckIn: question === 'CHECK_IN',
     isPending: border === 'dashed',
-    plan: plans.data
-      .flatMap(({ questionnaire }) => questionnaire?.[0]?.question ?? [])
-      .find((question) => question.startsWith('By your logs')),
+    isInPlan: plans.data.some(({ questionnaire }) => {
+      const pages = questionnaire.map(({ question }) => question);
+      return advice.split('\n').every((step) => pages.includes(step));
+    }),
     hasReminder: unread.some(({ title }) => title.startsWith('It’s time to')),
     packReminder: unread.find(({ title }) => title === 'Is your next pack ready?')?.body,
     asked: asked.data.options?.map(({ value }) => value) ?? [],
@@ -48,14 +52,25 @@ async function look(contraceptiveMethodKey: MethodKey) {
 
 /** Where the others contradict the ring. */
 function contradictions(seen: Awaited<ReturnType<typeof look>>, isAfterUsualTime: boolean) {
-  const { headline, note, advice, isPending, plan, hasReminder, packReminder, asked } = seen;
+  const {
+    headline,
+    note,
+    advice,
+    isPending,
+    isInPlan,
+    hasReminder,
+    packReminder,
+    hasCheckIn,
+    asked,
+  } = seen;
   const newPackOn = note.startsWith('New ') && note.match(DATE)?.[0];
   return [
-    !plan?.endsWith(advice) && `the plan says "${plan}"`,
+    !isInPlan && `no plan says "${advice}"`,
     hasReminder && !isPending && 'a reminder asks for more',
     isAfterUsualTime && isPending && !hasReminder && !REMOVAL.test(headline) && 'no reminder',
     packReminder && newPackOn && !packReminder.includes(newPackOn) && packReminder,
     advice.includes('check-in') && asked.length === 0 && 'there is no check-in',
+    hasCheckIn !== asked.length > 0 && 'the status and the check-in disagree',
   ].filter(Boolean);
 }
 

@@ -26,4 +26,5 @@ export const PATCH_REMINDER_SIGNAL = 'time to change';
 
 /** Values of the `mode` and `reload` params in links to Today. */
 export const REFERRAL_GREETING = 'referral';
+export const CHECK_IN = 'check-in';
 export const FETCH_PROTECTION_STATUS = 'fetchProtectionStatuses';

@@ -363,7 +363,7 @@ export type RouteParams = {
     timeout?: number;
     /** The answer that a notification tells her about. */
     messageId?: string;
-    /** "referral" shows the referral greeting. */
+    /** "referral" shows the referral greeting, and "check-in" the birth-control check-in. */
     mode?: string;
   };
   /** The list to show first. */

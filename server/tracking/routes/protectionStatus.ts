@@ -1,4 +1,8 @@
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type {
+  ProtectionStatus,
+  ProtectionStatusAnswer,
+} from '#/store/entities/protectionStatuses/types';
+import { daysToAsk } from '../../checkIn/gaps';
 import type { Api } from '../../http/api';
 import { dayOrInstant, toLocalDay } from '../../http/schemas';
 import type { Day } from '../../time/days';
@@ -16,7 +20,7 @@ const ON_PAST_DAYS =
   'This is how you stood on that day. Something is missing or wrong? Log it for this day, and everything after it is worked out anew.';
 
 /** The status on a day. Only today's carries advice on what to do. */
-function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
+function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean): ProtectionStatus {
   const { periods, expected, spotting, today } = tracking;
   if (isAboutPeriods) {
     const isSpotting = spotting.includes(day);
@@ -28,7 +32,10 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean) {
   const current = methodOn(tracking, day);
   if (!current || tracking.method === undefined) return NO_STATUS;
   const { method, assessment } = current;
-  if (day >= today) return toProtectionStatus(assessment.verdict, method);
+  if (day >= today) {
+    const status = toProtectionStatus(assessment.verdict, method);
+    return daysToAsk(tracking).length > 0 ? { ...status, question: 'CHECK_IN' } : status;
+  }
   const found = dayIn(assessment, day);
   const verdict = {
     protection: found?.protection ?? 'NONE',

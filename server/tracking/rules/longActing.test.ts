@@ -177,6 +177,21 @@ test('a hormonal IUD after a copper one: the text promises nothing for the old o
   expect(inLines(assessLongActing(usage, at(6)).verdict.advice)).not.toMatch(/had not run out/);
 });
 
+test.each([
+  ['hormonal, 3 years', { months: 36 }, /^This goes by the 3 years .* hormonal IUD lasts 3 to 8/],
+  ['copper, 5 years', { months: 60, isHormonal: false }, /^This goes by the 5 years .* 5 to 10/],
+  ['hormonal, 8 years', { months: 96 }, /^Book a new IUD now/],
+])(
+  'an IUD that has run out (%s) is asked how long it lasts, unless none lasts longer',
+  (...given) => {
+    const [, settings, text] = given;
+    const usage = usageOf('IUD', { start: MONDAY, ...settings });
+    const { verdict } = assessLongActing(usage, at(settings.months * 30.6));
+    expect(inLines(verdict.advice)).toMatch(text);
+    expect(verdict.asksUsage).toBe(settings.months < 96);
+  },
+);
+
 test('the last day of an IUD is the same before and after', () => {
   const adviceOn = (day: number) =>
     inLines(assessLongActing(usageOf('IUD', { start: MONDAY, months: 1 }), at(day)).verdict.advice);

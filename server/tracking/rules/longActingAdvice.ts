@@ -1,6 +1,6 @@
 /** The texts on Today for injection, implant and IUD. */
 
-import { type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
+import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
@@ -45,6 +45,18 @@ const TEXTS: Record<LongActing, Texts> = {
   },
 };
 
+/** SPR and FSRH: how many years an IUD lasts depends on the product. */
+const IUD_YEARS = { hormonal: [3, 8], copper: [5, 10] } as const;
+
+/** An IUD may last longer than the set-up's default. */
+function askHowLong({ isCopper, months }: Placed, kind: LongActing) {
+  const type = isCopper ? 'copper' : 'hormonal';
+  const [least, most] = IUD_YEARS[type];
+  if (kind !== 'IUD' || months >= most * 12) return undefined;
+  const entered = months % 12 === 0 ? count(months / 12, 'year') : count(months, 'month');
+  return `This goes by the ${entered} that you entered. A ${type} IUD lasts ${least} to ${most} years: check how long yours does.`;
+}
+
 export function nothingPlaced(kind: LongActing): Verdict {
   const { name } = TEXTS[kind];
   return {
@@ -77,11 +89,15 @@ export function adviseLongActing(
       isPending: true,
     };
   }
+  const usageStep = askHowLong(placed, kind);
+  const asksUsage = usageStep !== undefined;
   if (today >= endsOn) {
     return {
       headline: book,
       note: 'Use condoms',
+      asksUsage,
       advice: steps(
+        usageStep,
         `${book} now: the last one protected you until ${inWordsFrom(today, endsOn - 1)}.`,
         'Use condoms until 7 days after you get it.',
         EMERGENCY,
@@ -108,7 +124,9 @@ export function adviseLongActing(
     return {
       headline: isDue,
       note: `Covered until ${lastDay}`,
+      asksUsage,
       advice: steps(
+        usageStep,
         `Book ${next} now, so that there is no gap.`,
         `You are still covered until ${lastDay}.`,
         'Already done? Log it.',

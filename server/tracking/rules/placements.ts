@@ -58,6 +58,8 @@ export type Placed = {
   /** Why it doesn't protect at once: 'gap' if the one before had run out or was removed. */
   cause: StartCause | 'gap';
   isCopper: boolean;
+  /** How long it lasts by her settings or its log. */
+  months: number;
 };
 
 /** The reminder and end days. The entered duration is capped at the maximum for its kind. */
@@ -157,6 +159,7 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
       isEntered,
       cause: isContinuous ? before.cause : causeOf(day, before, isEntered, usage),
       isCopper,
+      months,
       ...spanOf(kind, event, isCopper),
     });
   }

@@ -216,7 +216,7 @@ const LABELS = {
 
 /** Converts a verdict for the status ring and the card below it. */
 export function toProtectionStatus(verdict: Verdict, method: MethodKey): ProtectionStatus {
-  const { protection, headline, note, advice, isPending, isUnclear, icon } = verdict;
+  const { protection, headline, note, advice, isPending, isUnclear, asksUsage, icon } = verdict;
   const { effect } = METHODS[method];
   const isEachTime = RULES[method] === assessEachTime;
   const label = isUnclear ? UNCLEAR : LABELS[protection];
@@ -240,5 +240,6 @@ export function toProtectionStatus(verdict: Verdict, method: MethodKey): Protect
       label: label ?? (isEachTime ? 'Depends on each use' : 'Not known'),
       message: inLines(advice),
     },
+    question: asksUsage ? 'USAGE' : undefined,
   };
 }

@@ -33,15 +33,18 @@ export const hasCheckIn = (method: MethodKey) => Object.hasOwn(RESTORED, method)
 /** A check-in asks no further back than this. What came before is then taken for granted. */
 export const REMEMBERED_DAYS = 28;
 
+const ASK_TO_ANSWER = {
+  status: "We can't tell whether you are protected until you answer the check-in.",
+  condoms: 'You may need condoms for longer than we know: answer the check-in.',
+};
+
+/** Whether a step of an advice sends her to the check-in. */
+export const asksToAnswer = (step: string) => Object.values(ASK_TO_ANSWER).includes(step);
+
 const adviseToAnswer = (method: MethodKey, { needsCondoms }: Verdict) =>
   needsCondoms
-    ? steps(
-        'You may need condoms for longer than we know: answer the check-in. It comes when you next open Nolu.',
-      )
-    : steps(
-        "We can't tell whether you are protected until you answer the check-in. It comes when you next open Nolu.",
-        `Use condoms until then, or until you have ${RESTORED[method]}.`,
-      );
+    ? steps(ASK_TO_ANSWER.condoms)
+    : steps(ASK_TO_ANSWER.status, `Use condoms until then, or until you have ${RESTORED[method]}.`);
 
 type Unanswered = {
   days: Day[];
@@ -94,6 +97,7 @@ export function findUnanswered(
   // She may only seem unprotected either way because she has logged nothing since.
   const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
   const isOpen =
+    recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
     (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));
   const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';

@@ -85,6 +85,8 @@ export type Verdict = {
   promise?: string;
   /** She needs condoms, whatever she has not told us. */
   needsCondoms?: boolean;
+  /** It depends on how long her IUD lasts, and others last longer than she has told. */
+  asksUsage?: boolean;
   /** The app can't tell how well she is protected. */
   isUnclear?: boolean;
   /** The user still has to do something today. */

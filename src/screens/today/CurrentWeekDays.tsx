@@ -5,12 +5,12 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, spacing } from '#/constants/theme';
+import { useIsShortScreen } from '#/hooks/useIsShortScreen';
 import { isMotionReduced } from '#/platform/motion';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getWeekDaysData } from '#/store/entities/journeys/journeyCalendar';
 import { formatAs, today } from '#/utils/dates';
-import { useIsShortScreen } from './useIsShortScreen';
 
 const DAY = { width: 45, height: 56, shortHeight: 46 };
 /** Larger text would leave no room for the neighbouring days. */

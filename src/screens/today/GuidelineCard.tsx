@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/elements/buttons/Button';
 import { Card } from '#/components/elements/cards/Card';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import { CHECK_IN } from '#/constants/notifications';
 import { getStatusColors, PROTECTION_STATUS } from '#/constants/statuses';
 import { palette } from '#/constants/theme';
 import { navigate } from '#/routing/navigate';
+import { useAppDispatch } from '#/store';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+import { startUsageChange } from '#/store/tracking/setUp';
 
 type GuidelineCardProps = {
   shown: ProtectionStatus;
@@ -17,16 +21,24 @@ type GuidelineCardProps = {
 
 /** Explains the status and what to do next. */
 export function GuidelineCard({
-  shown: { message, status },
+  shown: { message, status, question },
   isAboutPeriods,
   attentionIcon = true,
 }: GuidelineCardProps) {
+  const dispatch = useAppDispatch();
   const explain = () =>
     navigate(
       isAboutPeriods
         ? 'SCREEN_MEDICAL_RESOURCE_GUIDELINES_EXPLAINATION'
         : 'SCREEN_PROTECTION_STATUS_INFO',
     );
+  const questions = {
+    CHECK_IN: {
+      title: 'Answer the check-in',
+      onPress: () => navigate('SCREEN_TODAY', { mode: CHECK_IN }),
+    },
+    USAGE: { title: 'Change how long it lasts', onPress: () => dispatch(startUsageChange()) },
+  };
 
   if (isAboutPeriods && !message?.message) {
     return (
@@ -66,6 +78,7 @@ export function GuidelineCard({
           {line}
         </Text>
       ))}
+      {question && <Button mt={4} {...questions[question]} />}
     </Card>
   );
 }

@@ -1,7 +1,7 @@
 import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { TourStage } from '#/components/shared/tour/useHoles';
-import { REFERRAL_GREETING } from '#/constants/notifications';
+import { CHECK_IN, REFERRAL_GREETING } from '#/constants/notifications';
 import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { useChunk } from '#/hooks/useChunk';
 import { useParams } from '#/hooks/useParams';
@@ -24,7 +24,7 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   // The tour needs the zones of the page's lower part.
   const isRead = useAfterPaint(hasStatus);
   const navigation = useNavigation<NavigationProp<RouteParams, 'SCREEN_TODAY'>>();
-  const hasGreeting = useParams<'SCREEN_TODAY'>()?.mode === REFERRAL_GREETING;
+  const mode = useParams<'SCREEN_TODAY'>()?.mode;
   const isFocused = useIsFocused();
   const { isOpen: isChatting } = useSyncExternalStore(liveChatScreen.subscribe, liveChatScreen.get);
   const isCovered = useAppSelector(
@@ -46,15 +46,21 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   }, []);
 
   const name = useAppSelector((state) =>
-    getDuePrompt(state, { hasGreeting, hasCheckIn, hasNoMethodNotice, isRead, closed }),
+    getDuePrompt(state, {
+      hasGreeting: mode === REFERRAL_GREETING,
+      hasCheckIn: hasCheckIn || mode === CHECK_IN,
+      hasNoMethodNotice,
+      isRead,
+      closed,
+    }),
   );
   const { code: prompts } = useChunk(loadPrompts, name !== undefined && isFocused && !isCovered);
   if (!name || !prompts) return null;
 
   const close = () => {
-    if (name === 'greeting') navigation.setParams({ mode: undefined });
-    else if (name === 'checkIn') setHasCheckIn(false);
+    if (name === 'greeting' || name === 'checkIn') navigation.setParams({ mode: undefined });
     else setClosed((names) => [...names, name]);
+    if (name === 'checkIn') setHasCheckIn(false);
   };
   return <prompts.TodayPrompt name={name} scrollRef={scrollRef} onClose={close} />;
 }

@@ -4,11 +4,13 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Icon } from '#/components/elements/icons/Icon';
 import { StatusNote } from '#/components/elements/status/StatusNote';
 import { Text } from '#/components/elements/text/Text';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { spacing } from '#/constants/theme';
 import { useBookConsultation } from '#/hooks/useBookConsultation';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
+import { useIsShortScreen } from '#/hooks/useIsShortScreen';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
 import { showChatDialog } from '#/platform/liveChat';
@@ -25,6 +27,9 @@ import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
 import { followRoute } from './followRoute';
 
+/** A longer text is smaller and, where room is short, takes that of the pictures: the buttons stay in sight. */
+const MAX_LARGE_TEXT = 100;
+
 const GRADIENT = ['rgba(231, 236, 231, 0.6)', 'rgba(231, 236, 231, 1)'] as const;
 
 /** One action plan: a question on each page, with the server's buttons. */
@@ -37,9 +42,13 @@ export function ActionPlanScreen() {
   const chatWithDoctor = useChatWithDoctor();
   // A plan about her method depends on the time of day.
   const fetch = useFetch(loadActionPlans, {});
-  const [index, setIndex] = useState(0);
   const { isBusy, run } = useBusy();
   const pages = plan?.questionnaire ?? [];
+  const [turnedTo, setIndex] = useState(0);
+  // A new log may have shortened the plan.
+  const index = Math.max(0, Math.min(turnedTo, pages.length - 1));
+  const isEnlarged = useFontScale(2) > 1.1;
+  const isShort = useIsShortScreen();
 
   const handlers: ActionHandlers = {
     SHOW_CHAT: showChatDialog,
@@ -76,42 +85,47 @@ export function ActionPlanScreen() {
           <StatusNote picture="plant" text="This plan is no longer available." />
         </FetchStatus>
       }
-      pages={pages.map(({ icon, question, actions }, position) => (
-        <View key={question} style={styles.page}>
-          <View style={[styles.text, position > 0 && styles.centred]}>
-            {position === 0 && (
-              <>
-                <Icon type="image" name="logo-black" width={90} height={20} />
-                <Tag text="Action Plan" />
-                <Text variant="title" textAlign="center" text={plan?.label} />
-                <Icon type="image" name={icon} size={60} />
-              </>
-            )}
-            {question.split('\n').map((step, line) => (
-              <Text
-                key={step}
-                role={position === 0 || line > 0 ? 'none' : undefined}
-                variant="heading"
-                weight={400}
-                textAlign="center"
-                text={step}
-              />
-            ))}
+      pages={pages.map(({ icon, question, actions }, position) => {
+        const isLong = question.length > MAX_LARGE_TEXT;
+        const hasPictures = position === 0 && !isEnlarged && !(isShort && isLong);
+        return (
+          <View key={question} style={styles.page}>
+            <View style={[styles.text, position > 0 && styles.centred]}>
+              {hasPictures && (
+                <>
+                  <Icon type="image" name="logo-black" width={90} height={20} />
+                  <Tag text="Action Plan" />
+                </>
+              )}
+              {position === 0 && <Text variant="title" textAlign="center" text={plan?.label} />}
+              {hasPictures && <Icon type="image" name={icon} size={60} />}
+              {question.split('\n').map((step, line) => (
+                <Text
+                  key={step}
+                  role={position === 0 || line > 0 ? 'none' : undefined}
+                  variant={isLong || isEnlarged ? 'heading' : 'title'}
+                  weight={400}
+                  textAlign="center"
+                  text={step}
+                />
+              ))}
+            </View>
+            <View style={styles.buttons}>
+              {actions.filter(isOffered).map((button) => (
+                <Button
+                  key={button.label}
+                  {...(button.isSecondary
+                    ? { type: 'clear' }
+                    : { variant: 'primary', border: true })}
+                  title={button.label}
+                  loading={isBusy && button.userAction?.value === 'FORM_SUBMIT_AND_EXIT'}
+                  onPress={() => run(async () => runAction(button, handlers))}
+                />
+              ))}
+            </View>
           </View>
-          <View style={styles.buttons}>
-            {actions.filter(isOffered).map((button) => (
-              <Button
-                key={button.label}
-                variant="primary"
-                border
-                title={button.label}
-                loading={isBusy && button.userAction?.value === 'FORM_SUBMIT_AND_EXIT'}
-                onPress={() => run(async () => runAction(button, handlers))}
-              />
-            ))}
-          </View>
-        </View>
-      ))}
+        );
+      })}
     />
   );
 }

@@ -18,7 +18,10 @@ export const followRoute =
     } else if (target?.route === CONVERSATION || target?.value === CONVERSATION) {
       navigateToServed(CONVERSATION, CONCIERGE_CHAT_PARAMS);
     } else if (!isGetCareCategory) {
-      navigateToServed(target?.route ?? '', { screen: target?.value });
+      navigateToServed(target?.route ?? '', {
+        screen: target?.value,
+        ...(typeof params === 'object' && params),
+      });
     } else if (route && typeof route === 'string') {
       resetMainStack(getResetToGetCareRouteLevel2(route, planValue));
     }

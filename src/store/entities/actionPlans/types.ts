@@ -31,6 +31,8 @@ export type ActionButton = {
   /** Sent with the form that the button submits. */
   params?: { type?: string; isNewPack?: boolean };
   userAction?: UserAction;
+  /** Shown lighter than the page's main buttons. */
+  isSecondary?: boolean;
 };
 
 /** A card on Today that leads through questions or to a screen. */

@@ -18,6 +18,8 @@ export type ProtectionStatus = {
   border?: BorderStyle;
   /** The explanation and next steps; in the period view, the cycle's regularity. */
   message?: { value: CycleRatingKey | ProtectionStatusKey; label: string; message: string };
+  /** What to ask her, because it may change today's status: the check-in, or how long her IUD lasts. */
+  question?: 'CHECK_IN' | 'USAGE';
 };
 
 export type ProtectionStatusAnswer = {
