@@ -141,7 +141,7 @@ const stopped = (start: string, condoms: string): Advice => ({
     `Not taken? ${start}`,
     condoms,
     EMERGENCY,
-    `Had sex without a condom before that? ${TEST_AFTER_SEX}`,
+    TEST_AFTER_SEX,
     'Using something else? Tell us under "Log", "Change Method".',
   ),
 });
