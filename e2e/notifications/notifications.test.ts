@@ -176,6 +176,7 @@ test('a refill in the Philippines goes through the shop to an order', async ({ p
   const shop = page.frameLocator('iframe');
   await shop.getByRole('link', { name: 'Add to cart' }).click();
   await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await shop.getByLabel(/^Phone number/).fill('+639171234567');
   await placeOrder(page);
 });
 
