@@ -36,16 +36,7 @@ export async function typeByKeyboard(field: Locator, text: string) {
 }
 
 /** The brand's design fixes these text colours, although they miss the contrast limit. */
-const BRAND_TEXT_COLORS = [
-  palette.edward,
-  palette.blackSecondary,
-  palette.faded,
-  palette.lightGrey,
-  palette.angry,
-];
-
-/** The same for the background of error messages. */
-const BRAND_BACKGROUND = palette.danger;
+const BRAND_TEXT_COLORS = [palette.edward, palette.lightGrey];
 
 const hasBrandColor = (page: Page, selector: string) =>
   page.evaluate(
@@ -72,7 +63,6 @@ export async function findViolations(page: Page) {
   for (const { id, impact, nodes } of [...violations, ...reachable]) {
     if (impact !== 'serious' && impact !== 'critical') continue;
     for (const { target, any, html } of nodes) {
-      if (any[0]?.data?.bgColor === BRAND_BACKGROUND) continue;
       if (id === 'color-contrast' && (await hasBrandColor(page, String(target)))) continue;
       // A picker wheel's rows are scrolled by the keys of the slider around them.
       if (id === 'scrollable-region-focusable' && html.includes('tabindex="-1"')) continue;

@@ -46,8 +46,8 @@ async function unpack() {
   await rename(folder, UNPACKED);
 }
 
-/** Playwright launch options: an installed browser, or on Linux the npm-packaged one. */
-export async function browserLaunch() {
+/** An installed browser, or on Linux the npm-packaged one. */
+async function findBrowser() {
   const installed = findInstalled();
   if (installed) return { executablePath: installed };
   if (process.platform !== 'linux') return { channel: 'chrome' };
@@ -65,6 +65,12 @@ export async function browserLaunch() {
     },
   };
 }
+
+/** Playwright launch options: with scrollbars, which take room in most people's browsers too. */
+export const browserLaunch = async () => ({
+  ...(await findBrowser()),
+  ignoreDefaultArgs: ['--hide-scrollbars'],
+});
 
 /** Global setup: unpacks the browser once, before the parallel workers start. */
 export default browserLaunch;

@@ -56,7 +56,7 @@ test('the sign-up form says which passwords count and accepts no birth date of t
   await page.goto('/signup');
   const password = page.getByRole('textbox', { name: 'Password', exact: true });
   await expect(password).toHaveAccessibleDescription(
-    /only these symbols: ! @ # \$ % \^ & \* \( \) _ \+$/,
+    /a number and a symbol. Allowed symbols: ! @ # \$ % \^ & \* \( \) _ \+$/,
   );
   await expect(password).toHaveAttribute('passwordrules', /required: \[!@#\$%\^&\*\(\)_\+\];$/);
 

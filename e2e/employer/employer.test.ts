@@ -169,9 +169,10 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(composer(page)).toBeEditable();
   expect(await desk.sent('POST /chats/messages')).toHaveLength(2);
   await expect(messages(page)).toContainText('answer “cancel” or “postpone”', REPLY);
-  // She comes back to the question.
+  // She comes back to each question.
   await press(page, 'Back', 'Postpone / cancel appointment');
   await write(page, 'Cancel', 'Shall I cancel your Midwife appointment on Mon 23 Mar at 10:00 AM');
+  await press(page, 'Back', 'Postpone / cancel appointment');
   await write(page, 'Yes', 'Your appointment is cancelled');
 
   await press(page, 'Back');

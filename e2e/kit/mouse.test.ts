@@ -69,3 +69,35 @@ test('a mouse that drags a list on Today does not move the page', async ({ page,
   expect(await leftOf(plans)).toBe(pageLeft);
   await page.mouse.up();
 });
+
+test('a mouse drags a page by its thumb, which takes no room as a scrollbar would', async ({
+  page,
+}) => {
+  await page.goto('/kit');
+  const packs = page.getByRole('group', { name: 'Packs' });
+  await packs.hover();
+  expect(await packs.boundingBox()).toMatchObject({ x: 0, width: 390 });
+
+  const thumb = page.locator('.scroll-thumb');
+  await thumb.hover();
+  await page.mouse.down();
+  const title = page.getByRole('heading', { name: 'The kit' });
+  await page.mouse.move(200, 0, { steps: 3 });
+  await expect(title).toBeInViewport();
+  await page.mouse.move(200, 900, { steps: 3 });
+  await expect(title).not.toBeInViewport();
+  await page.mouse.up();
+  expect(await thumb.boundingBox()).toMatchObject({ x: 383, width: 6 });
+});
+
+test('in a chat, the thumb starts at the newest message', async ({ page }) => {
+  await openSignedIn(page, 'pill@nolu.test', '/doctorMessage/1/SG');
+  const newest = page.getByText('Thank you, I will go this week.');
+  await newest.hover();
+  const thumb = page.locator('.scroll-thumb');
+  await expect.poll(async () => (await thumb.boundingBox())?.y).toBeGreaterThan(300);
+  await thumb.hover();
+  await page.mouse.down();
+  await page.mouse.move(200, 0, { steps: 3 });
+  await expect(newest).not.toBeInViewport();
+});

@@ -53,7 +53,7 @@ for (const [email, form, name, save] of [
   ['pill@nolu.test', 'My Info', 'Preferred Name', 'Save'],
   ['employee@nolu.test', 'My Health Profile', 'Weight', 'Submit'],
 ] as const) {
-  test(`${form} saves only what she has changed in it`, async ({ page }) => {
+  test(`${form} saves only what she has changed in it`, async ({ page, desk }) => {
     await openSettings(page, email, form);
     await field(page, name).fill('60');
     const send = await openApi(page, email);
@@ -61,6 +61,8 @@ for (const [email, form, name, save] of [
     await pressByPrefix(page, save);
     await expect(page.getByText('Profile updated successfully')).toBeVisible();
     await expect(field(page, 'Drug Allergies')).toHaveValue('Penicillin');
+    const [, saved] = await desk.sent('PUT /user/me');
+    expect(Object.keys(saved?.body ?? {})).toHaveLength(1);
   });
 }
 

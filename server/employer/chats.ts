@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import {
   CARE_TEAM_LEADER,
+  CHANGE_QUESTION,
   ChatType,
   CONCIERGE_TEAM_HEADER_TITLE,
   MEDICAL_TEAM_NAME,
@@ -44,7 +45,6 @@ const ANSWERS = 'answer “cancel” or “postpone”, or with a date: “postp
 const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please ${ANSWERS}`;
 /** Asks again, since her next message may be the answer. */
 const UNCHANGED = `${RECEIVED} Your appointment stays as it is. To change it, please ${ANSWERS}`;
-const QUESTION = /please answer “/i;
 const CANCELLED = `${AUTOMATIC} Your appointment is cancelled.`;
 const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
 
@@ -108,7 +108,7 @@ function startConversation(call: WriteCall, { type, categoryId, serviceId }: Emp
  * made once she has confirmed exactly that proposal.
  */
 async function answerChange(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
-  if (!QUESTION.test(snippet)) return undefined;
+  if (!CHANGE_QUESTION.test(snippet)) return undefined;
   const today = localDayOf(call.now, CLINIC_ZONE);
   const change = parseChange(text, today);
   const appointment = await findUpcomingIn(call, id);
@@ -126,7 +126,8 @@ async function answerChange(call: WriteCall, { id, snippet }: ConversationRow, t
   const time = timeAtClinic(startTime, call.now);
   const subject = `your ${findService(appointment.serviceId)?.title} appointment`;
   const proposal = `${AUTOMATIC} Shall I ${kind} ${subject} ${isCancelled ? 'on' : 'to'} ${time}? Please answer “yes” or “no”.`;
-  if (proposal !== snippet) return proposal;
+  // "Can I cancel?" or "Sure?" is no confirmation.
+  if (proposal !== snippet || text.includes('?')) return proposal;
 
   await changeAppointment(call, appointment, { startTime, isCancelled });
   return isCancelled ? CANCELLED : `${AUTOMATIC} Your appointment is now on ${time}.`;

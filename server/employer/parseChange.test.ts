@@ -11,6 +11,7 @@ test.each([
   ['Could you postpone it?', 'postpone'],
   ['Yes please', 'yes'],
   ['ok thanks', 'yes'],
+  ['Ok yes, I want to', 'yes'],
   // Dates
   ['Postpone to 10 April please', 'postpone 2026-04-10'],
   ['Can we postpone it to Friday, April 10th?', 'postpone 2026-04-10'],
@@ -36,6 +37,7 @@ test.each([
   ['cancel. Actually no', undefined],
   ['cancle please', undefined],
   ['Yes but only if it is free', undefined],
+  ['Yes, I need it', undefined],
   ['Thanks', undefined],
 ])('%s', (text, expected) => {
   const change = parseChange(text, toDay('2026-03-18') ?? 0);

@@ -24,10 +24,14 @@ export function findDay(text: string, today: Day): Day | undefined {
 
 /** Words that leave a wish as clear as it is, unlike "if", "not", "fee" or "both". */
 const PLAIN_WORDS = new Set(
-  'hi hello please pls thanks thank you sorry i i’d we would like want need have to can could let’s it this my the appointment'.split(
+  'hi hello please pls thanks thank you sorry i i’d we would like want need have to can could let’s'.split(
     ' ',
   ),
 );
+
+/** "Yes, I need it" is no answer: it may be the appointment that she needs. */
+const ANSWER =
+  /^((?:yes|yep|yeah|ok|okay|sure) ?)*(?:(cancel|postpone)(?: (?:it|this|my|the|appointment))*)?$/;
 
 /** Understands plain answers only: undefined for everything else. */
 export function parseChange(text: string, today: Day): Change | undefined {
@@ -37,7 +41,7 @@ export function parseChange(text: string, today: Day): Change | undefined {
     .replaceAll("'", '’')
     .match(/[\p{L}\p{N}’]+/gu)
     ?.filter((word) => !PLAIN_WORDS.has(word));
-  const found = /^(yes|yep|yeah|ok|okay|sure)? ?(cancel|postpone)?$/.exec(words?.join(' ') ?? '');
+  const found = ANSWER.exec(words?.join(' ') ?? '');
   const [, yes, kind] = found ?? [];
   if (!found || (kind === 'cancel' && day)) return undefined;
   if (day) return { kind: 'postpone', day };

@@ -117,6 +117,7 @@ describe('a change of an appointment', () => {
       [
         ['Cancellation fee?', STAYS],
         ['Can I cancel?', /Shall I cancel/],
+        ['Can I cancel?', /Shall I cancel/],
         ['No, leave it', STAYS],
         ['Yes', STAYS],
       ],

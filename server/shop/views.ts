@@ -25,7 +25,7 @@ const STYLE = html`<style>
   .line { display: flex; flex-wrap: wrap; justify-content: flex-end; align-items: center; gap: 12px; margin: 0; padding: 12px 0; }
   .line + .line { border-top: 1px solid rgba(58, 79, 92, 0.2); }
   .line > :first-child { flex: 1 1 5.5rem; }
-  .line small { display: block; color: #647576; }
+  .line small { display: block; color: #586869; }
   .line button, .line .button { width: auto; min-width: 44px; padding: 12px; white-space: nowrap; }
   .quantity { display: flex; align-items: center; gap: 12px; }
   .quiet { background: #eef5f4; color: #457672; }

@@ -17,14 +17,16 @@ const MAX_SCROLL_MS = 1000;
 /** Controls that a drag changes or selects text in. */
 const OWN_DRAG = 'input, textarea, select, [contenteditable], [role=slider]';
 
-function findArea(target: Element) {
+/** The nearest area around `target` that scrolls sideways (its width is cut off) or up and down. */
+export function findScrollArea(target: Element, side: 'Width' | 'Height') {
+  const overflow = side === 'Width' ? 'overflowX' : 'overflowY';
   for (
     let area: Element | null = target;
     area && area !== document.body;
     area = area.parentElement
   ) {
-    if (!(area instanceof HTMLElement) || area.scrollWidth <= area.clientWidth) continue;
-    if (/auto|scroll/.test(getComputedStyle(area).overflowX)) return area;
+    if (!(area instanceof HTMLElement) || area[`scroll${side}`] <= area[`client${side}`]) continue;
+    if (/auto|scroll/.test(getComputedStyle(area)[overflow])) return area;
   }
 }
 
@@ -61,7 +63,7 @@ export function addMouseSwipe() {
     // A press may scroll to another card, from which the last drag must not return.
     settle?.();
     if (pointerType !== 'mouse' || button !== 0 || !(target instanceof Element)) return;
-    const area = target.closest(OWN_DRAG) ? undefined : findArea(target);
+    const area = target.closest(OWN_DRAG) ? undefined : findScrollArea(target, 'Width');
     if (!area) return;
     drag = { area, x, y, left: area.scrollLeft, isMoving: false, speed: 0, time: timeStamp };
   }

@@ -1,5 +1,6 @@
 import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
+import { addScrollThumb } from './scrollThumb';
 
 /** Browsers activate only buttons with the Space key. */
 const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'option', 'menuitem', 'combobox'];
@@ -77,6 +78,7 @@ export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
   document.addEventListener('keydown', moveBetweenRadios);
   addMouseSwipe();
+  addScrollThumb();
   ignoreStrayClicks();
   keepFocus();
   for (const use of ['pointerdown', 'keydown']) {

@@ -1,4 +1,4 @@
-import { abbreviateNumber, isInString, matches } from './text';
+import { abbreviateNumber, getShortName, isInString, matches } from './text';
 
 test.each([
   [undefined, '0'],
@@ -15,6 +15,15 @@ test('search is literal, and case-sensitive only when exact', () => {
   expect(isInString('Pill (28 days)', 'pill (')).toBe(true);
   expect(isInString('Pill (28 days)', 'pill (', true)).toBe(false);
   expect(isInString('Pill', '.')).toBe(false);
+});
+
+test.each([
+  ['Mei Lin Tan', 'MT'],
+  ['mei', 'M'],
+  ['🌙 Moon 🌸', '🌙🌸'],
+  ['', ''],
+])('the initials of "%s" are "%s"', (name, initials) => {
+  expect(getShortName(name)).toBe(initials);
 });
 
 test.each([

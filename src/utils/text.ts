@@ -3,11 +3,10 @@ export const trimSpaces = (text = '') => text.trim().replace(/\s+/g, ' ');
 
 export const eliminateAllSpaces = (text = '') => text.replace(/\s+/g, '');
 
-/** The initials of a name's first and last word. */
+/** The initials of a name's first and last word. An emoji is one character, but two code units. */
 export function getShortName(name = '') {
-  const words = name.split(' ');
-  const last = words.length > 1 ? words.at(-1) : '';
-  return `${words[0]?.[0] ?? ''}${last?.[0] ?? ''}`.toUpperCase();
+  const [first = '', ...others] = name.split(' ').map(([initial = '']) => initial);
+  return `${first}${others.at(-1) ?? ''}`.toUpperCase();
 }
 
 export const truncateString = (text: string | undefined, length: number) =>

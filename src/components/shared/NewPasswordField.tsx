@@ -17,7 +17,7 @@ export function NewPasswordField({ minimum, onChangeText, ...props }: NewPasswor
     ? `minlength: ${minimum}; required: digit; required: lower; required: upper; required: [${SPECIAL_CHARACTERS}];`
     : undefined;
   const hint = minimum
-    ? `At least ${minimum} characters: small and capital letters, numbers, and only these symbols: ${SPECIAL_LIST}`
+    ? `At least ${minimum} characters, with a small letter, a capital letter, a number and a symbol. Allowed symbols: ${SPECIAL_LIST}`
     : undefined;
   return (
     <FieldInput

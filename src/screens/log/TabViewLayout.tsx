@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type ReactNode, type Ref, useDeferredValue } from 'react';
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
@@ -12,10 +12,6 @@ type TabViewLayoutProps = PropsWithChildren<{
 /** A page of the log sheet. */
 export function TabViewLayout({ footer, scrollRef, children }: TabViewLayoutProps) {
   const { bottom } = useSafeAreaInsets();
-  // Defer the content, so that the sheet starts to open immediately.
-  const isReady = useDeferredValue(true, false);
-  if (!isReady) return null;
-
   return (
     <>
       <ScrollView

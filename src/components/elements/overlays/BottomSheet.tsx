@@ -32,7 +32,7 @@ type BottomSheetProps = PropsWithChildren<{
 const DRAG_START = 8;
 const FLICK = 0.5;
 /** Short, so that opening feels instant. */
-const OPEN_MS = 110;
+const OPEN_MS = 90;
 
 /** Slides up from the bottom, above everything else including other sheets. */
 export function BottomSheet({ onClosed, ...sheet }: BottomSheetProps) {

@@ -78,7 +78,7 @@ export function NFWInfoSubmissionScreen() {
         aria-label="Date of Birth"
         pt={2}
         defaultValue={dayOfBirth}
-        defaultTextColor={dayOfBirth ? color.text : color.dim}
+        defaultTextColor={dayOfBirth ? color.text : color.textSecondary}
         maximumDate={today()}
         onSelected={(date) => setInputs({ dayOfBirth: formatDate(date) })}
       />

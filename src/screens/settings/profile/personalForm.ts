@@ -39,8 +39,5 @@ export function canSavePersonalForm(form: PersonalForm, user: User) {
 export function toPersonalBody(form: PersonalForm, user: User) {
   const saved = new Map(Object.entries(toPersonalForm(user)));
   const changed = Object.entries(form).filter(([field, value]) => value !== saved.get(field));
-  return {
-    name: user.name ?? '',
-    ...Object.fromEntries(changed.map(([field, value]) => [field, value.trim() ? value : null])),
-  };
+  return Object.fromEntries(changed.map(([field, value]) => [field, value.trim() ? value : null]));
 }
