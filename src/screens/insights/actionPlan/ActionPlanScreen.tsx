@@ -92,7 +92,8 @@ export function ActionPlanScreen() {
         const isBrief = steps.length === 1 && isLarge(question);
         const hasPictures = position === 0 && !isEnlarged && (isBrief || !isShort);
         return (
-          <View key={question} style={styles.page}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a browser would scroll along with a page that moves after a log
+          <View key={position} style={styles.page}>
             <View style={[styles.text, position > 0 && styles.centred]}>
               {hasPictures && (
                 <>
