@@ -269,18 +269,22 @@ test('a failed cart, charge or code request can be retried or left', async ({ pa
 });
 
 test('a reload leaves her where the payment is, and her code valid', async ({ page, desk }) => {
+  const loseResponse = () =>
+    page.route(/confirm-payment/, (route) => route.fetch().then(() => undefined), { times: 1 });
   await openSignedIn(page, 'ph@nolu.test', '/purchaseCredits');
   await press(page, 'Proceed to checkout');
   await checkOut(page);
+  await loseResponse();
   await chooseOutcome(page, 'Pay with a code');
-  await expect(page.getByText(/\*0142/)).toBeVisible();
+  await expect.poll(() => lastCode(desk)).toMatch(/^\d+$/);
   const code = await lastCode(desk);
-  await page.reload();
-  await expect(page.getByText(/\*0142/)).toBeVisible();
+  for (let reloads = 0; reloads < 2; reloads += 1) {
+    await page.reload();
+    await expect(page.getByText(/\*0142/)).toBeVisible();
+  }
   await page.getByRole('textbox', { name: 'OTP code' }).fill(code);
 
-  // The payment arrives, but no response before the reload.
-  await page.route(/confirm-payment/, (route) => route.fetch().then(() => undefined));
+  await loseResponse();
   await press(page, 'Continue');
   await expect.poll(() => desk.sent('PUT /messages/1/confirm-payment')).toHaveLength(1);
   await page.reload();

@@ -74,11 +74,13 @@ test('a mouse drags a page by its thumb, which takes no room as a scrollbar woul
   page,
 }) => {
   await page.goto('/kit');
+  // It shows before the mouse has moved.
+  const thumb = page.locator('.scroll-thumb');
+  await expect(thumb).toBeInViewport();
   const packs = page.getByRole('group', { name: 'Packs' });
   await packs.hover();
   expect(await packs.boundingBox()).toMatchObject({ x: 0, width: 390 });
 
-  const thumb = page.locator('.scroll-thumb');
   await thumb.hover();
   await page.mouse.down();
   const title = page.getByRole('heading', { name: 'The kit' });
@@ -93,7 +95,6 @@ test('a mouse drags a page by its thumb, which takes no room as a scrollbar woul
 test('in a chat, the thumb starts at the newest message', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test', '/doctorMessage/1/SG');
   const newest = page.getByText('Thank you, I will go this week.');
-  await newest.hover();
   const thumb = page.locator('.scroll-thumb');
   await expect.poll(async () => (await thumb.boundingBox())?.y).toBeGreaterThan(300);
   await thumb.hover();

@@ -90,6 +90,7 @@ for (const [title, change] of Object.entries(WAYS)) {
 
 test('an open questionnaire does not replace what she has corrected in her settings since', async ({
   page,
+  desk,
 }) => {
   await openProfile(page, 'patch', 'sti-teleconsultation');
   await write(page, 'Aspirin');
@@ -98,10 +99,12 @@ test('an open questionnaire does not replace what she has corrected in her setti
   // On another device.
   const settings = await openApi(page, 'patch@nolu.test');
   await settings('PUT', '/user/me', { drugAllergies: 'Aspirin, penicillin' });
+  await page.reload();
+  await page.waitForLoadState('networkidle');
 
+  await desk.fault({ method: 'GET', path: '/medical-questionnaires', status: 500, times: 1 });
   await nextButton(page).click();
-  await expect(page.getByText('Please confirm it again')).toBeVisible();
-  await press(page, 'Start');
+  await press(page, 'Try again', 'Start');
   await expect(allergies(page)).toHaveValue('Aspirin, penicillin');
   await answer(page, ['confirm your'], ['Which statements']);
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
@@ -110,8 +113,36 @@ test('an open questionnaire does not replace what she has corrected in her setti
   });
 
   // What she corrects herself after sending it is accepted.
-  await press(page, 'Back', 'Back');
+  for (const text of ['Latex ', 'Iodine']) {
+    await press(page, 'Back', 'Back');
+    await write(page, text);
+    await answer(page, ['confirm your'], ['Which statements']);
+    await expect(heading(page, 'Select an appointment time')).toBeVisible();
+  }
+});
+
+test('what she corrects after a lost response is kept, and only confirmed again', async ({
+  page,
+}) => {
+  await openProfile(page, 'patch', 'sti-teleconsultation');
+  await write(page, 'Aspirin');
+  await answer(page, ['confirm your']);
+  await page.route(
+    (url) => url.pathname.endsWith('/medical-questionnaires'),
+    async (route) => {
+      await route.fetch();
+      await route.fulfill({ status: 500, json: { message: 'Down', statusCode: 'fault' } });
+    },
+    { times: 1 },
+  );
+  await answer(page, ['Which statements', 'I had sex without a condom']);
+  await expect(page.getByRole('alert')).toHaveText('Down');
+  await press(page, 'Back');
   await write(page, 'Latex');
+  await answer(page, ['confirm your'], ['Which statements']);
+  await expect(page.getByText('Please confirm it again')).toBeVisible();
+  await press(page, 'Start');
+  await expect(allergies(page)).toHaveValue('Latex');
   await answer(page, ['confirm your'], ['Which statements']);
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
 });

@@ -67,6 +67,14 @@ test.each([
   },
 );
 
+test('sex without protection while an injection still works, before the first dose of a new method', () => {
+  const injection = { from: 0, until: 9 };
+  const assessment = { days: [], injection, verdict: NOTHING_LOGGED };
+  const plans = plansFor({ ...PILL_USER, assessment });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire?.[0]?.question).toMatch(/need no emergency contraception/);
+});
+
 /** The pill, taken for months, except on these days. On day 10 she looks an hour after it is due. */
 test.each([
   ['yesterday', [9, 10], /need no emergency.*before 8:00 AM tomorrow/s, /^.*Take your pill now/s],

@@ -1,8 +1,9 @@
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import { range } from '#/utils/lists';
 import type { Day } from '../time/days';
 import { EMERGENCY_DAYS } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import type { Assessment, MethodDay } from '../tracking/rules/usage';
+import { type Assessment, isWithin, type MethodDay } from '../tracking/rules/usage';
 import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
 type Situation = {
@@ -33,15 +34,20 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 }
 
 function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
+  const injection = assessment?.injection;
+  const protectedDays = new Set(
+    days.filter(({ protection }) => protection === 'PROTECTED').map(({ day }) => day),
+  );
   // With the day before, because protection may have begun only after sex on the first one.
-  const lastDays = days.filter(({ day }) => today - day <= EMERGENCY_DAYS + 1);
+  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1);
   return {
     advice: assessment?.verdict.advice ?? [],
     promise: assessment?.verdict.promise,
     isWeakened,
-    wasProtected:
-      lastDays.length > EMERGENCY_DAYS + 1 &&
-      lastDays.every(({ protection }) => protection === 'PROTECTED'),
+    // A new method has no days before its first dose, but an injection works on.
+    wasProtected: lastDays.every(
+      (day) => protectedDays.has(day) || (injection && isWithin(day, injection)),
+    ),
   };
 }
 

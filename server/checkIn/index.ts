@@ -1,9 +1,4 @@
 import type { Feature } from '../http/feature';
-import { checkInRoutes, findCheckIn } from './routes';
+import { checkInRoutes } from './routes';
 
-export const checkInFeature: Feature = {
-  routes: { main: checkInRoutes },
-  userFields: async (call, account) => ({
-    hasBCQuestionnaire: (await findCheckIn({ ...call, account })) !== undefined,
-  }),
-};
+export const checkInFeature: Feature = { routes: { main: checkInRoutes } };

@@ -24,8 +24,7 @@ const answer = ofMethod.extend({
 });
 
 /** The check-in that is due, if any. */
-export async function findCheckIn(call: TrackingCall) {
-  const tracking = await loadTracking(call);
+export function findCheckIn(tracking: Tracking) {
   const days = daysToAsk(tracking);
   const [first] = days;
   const { method } = tracking;
@@ -63,7 +62,7 @@ async function logPatches(call: TrackingCall, first: Day) {
 
 export function checkInRoutes(api: Api) {
   api.post('/user-questionnaires', { body: ofMethod }, async (call): Promise<CheckIn> => {
-    const due = await findCheckIn(call);
+    const due = findCheckIn(await loadTracking(call));
     if (due?.method !== call.body.contraceptiveMethodKey) return { items: [], options: [] };
     const { today, methods } = due.tracking;
     const { packStartsOn = due.first } = methods.at(-1)?.assessment ?? {};
@@ -81,7 +80,7 @@ export function checkInRoutes(api: Api) {
     }
     // Her answer is about the days that she was asked about, also after midnight.
     const asked = { ...call, now: new Date(toPastInstant(askedAt, call.now)) };
-    const due = await findCheckIn(asked);
+    const due = findCheckIn(await loadTracking(asked));
     // An answer that is sent again logs nothing twice.
     if (!due) return {};
     const { method, tracking, days } = due;

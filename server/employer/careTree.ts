@@ -230,7 +230,7 @@ export const CATEGORIES: Category[] = [
         id: 21,
         title: 'Planning a pregnancy',
         subTitle: 'Check-ups before you start trying',
-        keywords: 'pregnant trying to conceive baby ovulation folic acid',
+        keywords: 'pregnant trying for a baby to conceive ovulation folic acid',
         services: [physician, gynaecologist, dietitian],
         description:
           'One visit covers your medicines, vaccines and supplements, and how to time your attempts.',
@@ -361,7 +361,7 @@ export const CATEGORIES: Category[] = [
         title: 'Stress & anxiety',
         subTitle: 'Worry, low mood and burnout',
         keywords:
-          'mental health psychologist psychiatrist therapist therapy anxious depression depressed sad panic attacks grief',
+          'mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief',
         services: [counsellor, physician],
         description:
           'It helps to talk early. If you feel unsafe right now, call your local emergency number.',

@@ -41,7 +41,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Nausea: {
     icon: 'nausea-insight',
     why: 'Feeling sick is common around a period and in the first weeks of a hormonal method. It can also be an early sign of pregnancy.',
-    help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. ${TEST_ONCE_LATE}`,
+    help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   Fatigue: {
     icon: 'fatigue-insight',
@@ -56,7 +56,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Spotting: {
     icon: 'spotting-insight',
     why: 'A little blood between periods can come with ovulation. With a hormonal method it is common in the first three to six months, and after a late or missed dose.',
-    help: `Log the days, and keep using your method as planned if you have one. See a doctor if it is new for you, keeps coming back, hurts or follows sex. ${TEST_ONCE_LATE}`,
+    help: `Log the days, and keep using your method as planned if you have one. See a doctor if it is new for you, keeps coming back, hurts or follows sex. Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   'Heavy bleeding': {
     icon: 'heavy-flow-insight',

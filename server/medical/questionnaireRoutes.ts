@@ -43,8 +43,8 @@ const answer = z.object({
 const submission = z.object({
   methodKey,
   data: z.record(text(100), answer),
-  /** Her profile as it was when she began. */
-  wpAuthUser: z.record(z.string(), z.unknown()).optional(),
+  /** Her profile as it was when she last confirmed it. */
+  wpAuthUser: z.record(z.string(), text().or(z.unknown())).optional(),
 });
 
 const profile = z.object({
@@ -93,11 +93,11 @@ function wpAuthUserOf({ account, origin }: Call): WpAuthUser {
   };
 }
 
-/** Refuses to replace what she has saved since she began. */
+/** Refuses to replace what she has saved since she last confirmed it. */
 async function saveProfile(
   call: WriteCall,
   answer: AnswerData | undefined,
-  begun: Record<string, unknown> | undefined,
+  confirmed: Record<string, unknown> | undefined,
 ) {
   const { db, account } = call;
   const user = parse(profile, answer?.user);
@@ -117,9 +117,9 @@ async function saveProfile(
   });
   const written = new Map<string, unknown>(Object.entries(wpAuthUserOf(call)));
   const isNewer = saved.some(
-    ([field, value]) => value !== written.get(field) && value !== begun?.[field],
+    ([field, value]) => value !== written.get(field) && value !== confirmed?.[field],
   );
-  if (begun && isNewer) {
+  if (confirmed && isNewer) {
     throw invalid(
       'Your information has changed since you began. Please confirm it again',
       PROFILE_CHANGED,

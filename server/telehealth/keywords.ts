@@ -11,7 +11,8 @@ export const KEYWORDS: Partial<Record<string, string>> = {
   BACTERIAL_VAGINOSIS_TREATMENT: 'BV vaginal infection smelly discharge odour odor',
   MENSTRUAL_HEALTH:
     'periods cramps painful heavy irregular late missed bleeding PMS PCOS endometriosis fibroids',
-  SEXUAL_HEALTH_TELECONSULTATION: 'painful sex vaginal dryness itching discharge low libido',
+  SEXUAL_HEALTH_TELECONSULTATION:
+    'painful sex vaginal dryness itching discharge low libido sex drive',
   HIV_TEST: 'AIDS STI STD',
   AT_HOME_STI_TEST: 'STD chlamydia gonorrhoea gonorrhea syphilis herpes',
   STI_TELECONSULTATION: 'STD chlamydia gonorrhoea gonorrhea syphilis herpes HPV genital warts',

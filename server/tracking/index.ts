@@ -1,3 +1,4 @@
+import { findCheckIn } from '../checkIn/routes';
 import type { Feature } from '../http/feature';
 import { activityLogRoutes } from './routes/activityLogs';
 import { cycleRoutes } from './routes/cycles';
@@ -5,6 +6,7 @@ import { journeyRoutes } from './routes/journey';
 import { protectionStatusRoutes } from './routes/protectionStatus';
 import { userAnswerRoutes } from './routes/userAnswers';
 import { seedTracking } from './seeds';
+import { loadTracking } from './tracking';
 import { userAnswerOf } from './userAnswer';
 
 export const trackingFeature: Feature = {
@@ -18,5 +20,11 @@ export const trackingFeature: Feature = {
     },
   },
   seed: seedTracking,
-  userFields: async (call, account) => ({ userAnswer: await userAnswerOf({ ...call, account }) }),
+  async userFields(call, account) {
+    const tracking = await loadTracking({ ...call, account });
+    return {
+      userAnswer: userAnswerOf(tracking),
+      hasBCQuestionnaire: findCheckIn(tracking) !== undefined,
+    };
+  },
 };

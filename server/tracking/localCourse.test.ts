@@ -167,3 +167,23 @@ test.each([
   );
   expect([verdict.protection, days.length]).toEqual([protection, 15]);
 });
+
+/** On 25 March, she sets up her pill in Singapore half an hour after taking the first one, and doesn't log it. */
+test.each([
+  ['at home time, after the clocks have changed', LONDON, HOME],
+  ['at the usual time on the local clock', WEST_COAST, WEST_COAST],
+])('abroad, the pill before her set-up stays unanswered: %s', (_, zone, clock) => {
+  const start = toDay('2026-03-25') ?? 0;
+  const pillAt = (day: number) => instant((start + day) * 24 + 8, clock);
+  const use = methodUse('THE_PILL', {
+    savedAt: instant(start * 24 + 8.5, HOME),
+    startDate: dayText(start),
+    dailyAt: instant(start * 24 + 8, HOME),
+    zone: HOME,
+  });
+  const logs = [1, 2, 3, 4, 5].map((day) => pillLog('THE_PILL', pillAt(day), zone));
+  const now = new Date(pillAt(5));
+  const course = localCourse([use], logs, zone, now);
+  const { days } = assessPills({ ...usageOf('THE_PILL'), ...course }, clockTime(now, zone));
+  expect(days.map(({ mark }) => mark)).toEqual([undefined, ...logs.map(() => 'TAKEN')]);
+});

@@ -65,10 +65,8 @@ export function localCourse(
     uses.findLast(({ savedAt }) => Date.parse(savedAt) <= Date.parse(activityAt)) ?? uses[0];
   const homeOf = (use: MethodUse) => zoneOf(originOf(use, 'dailyAt'));
   /** An instant on her current clock, as far ahead of home's as it is now: a change of the clocks moves no pill. */
-  function onCurrentClock(instant: string, use: Use) {
-    const home = homeOf(use);
-    return clockTime(instant, zone) + aheadOf(home, zone, now) - aheadOf(home, zone, instant);
-  }
+  const onCurrentClock = (instant: string, use: Use) =>
+    clockTime(instant, homeOf(use)) + aheadOf(homeOf(use), zone, now);
 
   /** Decided by the last pill that she took away from home. */
   function followsLocalTime() {
@@ -107,6 +105,12 @@ export function localCourse(
   /** The date of a day that was moved back. */
   const dateOf = (day: Day) =>
     repeatedDates.reduceRight((date, repeated) => (date < repeated ? date + 1 : date), day);
+
+  /** On the clock by which her pills are judged, so that settings and logs stay in order. */
+  const timeOf = (instant: string, record: MethodUse | ActivityLog, use: Use) =>
+    keepsOwnClocks
+      ? clockTime(instant, zoneOf(record)) - midnight(daysBack(instant))
+      : onCurrentClock(instant, use);
 
   /** The day on her current clock of a dose that was taken at the usual time in another zone. */
   function moveDay(day: number, use: MethodUse, from: string, instant: string) {
@@ -148,7 +152,7 @@ export function localCourse(
     const entered = toDay(use.startDate);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
     return {
-      at: clockTime(use.savedAt, zone),
+      at: timeOf(use.savedAt, use, use),
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,
@@ -161,9 +165,9 @@ export function localCourse(
   function toLog(log: ActivityLog): MethodLog {
     const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
-    const current = onCurrentClock(activityAt, settingsOf(log));
-    const day = moveDay(dayOf(own), settingsOf(log), zoneOf(log), activityAt);
-    const timed = keepsOwnClocks ? own - midnight(daysBack(activityAt)) : current;
+    const use = settingsOf(log);
+    const timed = timeOf(activityAt, log, use);
+    const day = moveDay(dayOf(own), use, zoneOf(log), activityAt);
     return {
       at: hasTime({ at: own }) ? keepTime(timed) : midnight(day),
       day,
@@ -171,7 +175,7 @@ export function localCourse(
       isNewPack,
       isFirstDayPeriod: isFirstDayPeriod === 1,
       months: duration,
-      clockShift: current - timed,
+      clockShift: onCurrentClock(activityAt, use) - timed,
     };
   }
 

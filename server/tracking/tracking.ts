@@ -3,7 +3,7 @@ import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
 import { optional, text } from '../http/schemas';
 import { type Day, dayOf, dayText, type Hours, midnight, toDay } from '../time/days';
-import { clockTime } from '../time/zones';
+import { clockTime, instantOf } from '../time/zones';
 import { type Course, coursesOf, shareLogs } from './courses';
 import { loadRecords, type Records } from './records';
 import {
@@ -45,6 +45,8 @@ export type Tracking = {
   dateOfLog: (log: LogTime) => Day;
   /** Undefined when tracking is switched off. */
   method?: MethodKey;
+  /** Her usual time as an instant of today: since she chose it, the clocks may have changed where she is now. */
+  dailyAt?: string;
   /**
    * Her methods in order, each with the day from which it applies, and its name if it has hormones. The last
    * is the current one.
@@ -234,6 +236,8 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const latestUse = methods.at(-1);
   const hormones = method && latestUse && !isRemoved(latestUse) ? latestUse.hormones : undefined;
   const today = dayOf(now);
+  const { usualTime } = courses.at(-1)?.settings.at(-1) ?? {};
+  const hasUsualTime = answers?.dailyAt && usualTime !== undefined;
   const days = daysOf(methods);
   const hormonesByDay = new Map(days.map((day) => [day.day, day.hormones]));
   const latest = periods.at(-1);
@@ -258,6 +262,7 @@ function trackingOf(records: Records, zone: string, instant: Date): Tracking {
     toLocal,
     dateOfLog,
     method,
+    dailyAt: hasUsualTime ? instantOf(midnight(today) + usualTime, zone).toISOString() : undefined,
     methods,
     days,
     periods,

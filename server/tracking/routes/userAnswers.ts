@@ -15,7 +15,7 @@ import { loadRecords, nextPeriodId, saveAnswers } from '../records';
 import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/methods';
 import { activityLogs, checkIns, enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
-import { userAnswerOf, usualTimeToday } from '../userAnswer';
+import { userAnswerOf } from '../userAnswer';
 import { recordsOf } from './cycles';
 
 const NO_METHOD = 'Choose what you want to track';
@@ -175,7 +175,7 @@ async function moveCheckInLogs(call: WriteCall, { dailyAt }: TrackingAnswers) {
 /** The app sends her usual time as it was shown to her. If she hasn't changed it, it stays that of her home. */
 async function keepUsualTime(call: WriteCall, answers: TrackingAnswers): Promise<TrackingAnswers> {
   const { contraceptiveMethodKey: method, dailyAt } = call.account.answers ?? {};
-  const shown = await usualTimeToday(call);
+  const { dailyAt: shown } = await loadTracking(call);
   const inLocalWords = (instant: string) => timeInWords(clockTime(instant, call.zone));
   const isSame =
     answers.contraceptiveMethodKey === method &&
@@ -191,7 +191,7 @@ async function changeAnswers(call: WriteCall, given: TrackingAnswers) {
   await takeBackCheckIns(call, answers);
   await moveCheckInLogs(call, answers);
   await saveAnswers(db, account, answers, now, zone);
-  await announceChange(call);
+  return announceChange(call);
 }
 
 /** Merges the posted answers into the saved ones. */
@@ -229,15 +229,13 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
 
   // A tracker change resends the saved answers, which must not undo her later edits of that cycle.
   if (period && !isDeepStrictEqual(period, saved.periodTracker)) await saveLastPeriod(call, period);
-  await changeAnswers(call, answers);
+  const tracking = await changeAnswers(call, answers);
   await updateProfile(db, account, { showPeriodOnboarding: false });
+  return userAnswerOf(tracking);
 }
 
 export function userAnswerRoutes(api: Api) {
-  api.post('/user-answers', { body: setUpBody }, async (call) => {
-    await saveSetUp(call);
-    return userAnswerOf(call);
-  });
+  api.post('/user-answers', { body: setUpBody }, saveSetUp);
 
   // An employee's onboarding, in which the method is optional.
   api.post('/user-onboardings', { body: setUpBody }, async (call) => {
@@ -251,14 +249,15 @@ export function userAnswerRoutes(api: Api) {
       });
     }
     await updateProfile(db, account, { showOnboarding: false });
-    return userAnswerOf(call);
+    return userAnswerOf(await loadTracking(call));
   });
 
   // Switches tracking off. The period answers stay, in case it is switched on again.
   api.delete('/user-answers/deactive/all', async (call) => {
     const { periodTracker, purpose, insight, topicsInterested } = call.account.answers ?? {};
-    await changeAnswers(call, { periodTracker, purpose, insight, topicsInterested });
-    return userAnswerOf(call);
+    return userAnswerOf(
+      await changeAnswers(call, { periodTracker, purpose, insight, topicsInterested }),
+    );
   });
 
   api.put(

@@ -243,6 +243,19 @@ test.each([
   expect(cycleDay?.note).toMatch(note);
 });
 
+test.each([
+  ['none yet', [0, 28, 56, 102], 'Not known yet'],
+  ['one', [0, 28, 56, 102, 134], 'Normal'],
+])('after an implant, only whole cycles without it are rated: %s', (_, starts, label) => {
+  const periods = periodsOf(logged(...starts), {}, MONDAY + 135);
+  const usual = forecast(periods, {});
+  const latest = periods.at(-1);
+  if (!usual || !latest) throw new Error('No forecast');
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 87);
+  const status = toPeriodStatus(latest.first, periods, expected, undefined);
+  expect(status?.message?.label).toBe(label);
+});
+
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', POSSIBLE: '?', FERTILE: 'f', OVULATION: 'o' };
 
 /** The calendar's markings from day 28 on. */

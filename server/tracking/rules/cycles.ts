@@ -167,6 +167,8 @@ export type Forecast = {
   until: Day;
   /** Too little is known about her cycles yet, so this goes by what is usual. */
   isLearning?: boolean;
+  /** Her periods returned after hormones from this day on: the cycles before say nothing about hers. */
+  returnedFrom?: Day;
 };
 
 type Cycle = Period & { cycle: number };
@@ -241,10 +243,11 @@ export function forecastAfterHormones(
   { first }: Period,
   lastDay: Day,
 ): Forecast {
-  if (first >= lastDay + RETURNS_FROM) return expected;
+  const returnedFrom = lastDay + RETURNS_FROM;
+  if (first >= returnedFrom) return { ...expected, returnedFrom };
   const from = lastDay + (first > lastDay ? RETURNS_FROM : 1);
   const until = lastDay + RETURNS_BY;
-  return { ...expected, next: until, from, until, isLearning: true };
+  return { ...expected, next: until, from, until, isLearning: true, returnedFrom };
 }
 
 /** The fertile window before a period. */

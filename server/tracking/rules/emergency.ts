@@ -41,10 +41,17 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
   return isOver || hasActed ? undefined : dayOf(latest);
 }
 
-/** She is reminded of the test for a week. */
-export const remindOfTest = ({ emergencyPills }: Usage, today: Day) =>
-  emergencyPills.some(({ at }) => Math.floor((today - dayOf(at)) / 7) === TEST_AFTER_WEEKS) &&
-  `Take a pregnancy test now: you took an emergency pill ${TEST_AFTER_WEEKS} weeks ago. ${IF_POSITIVE}`;
+/** She is reminded of the test for a week, unless sex without protection since then makes it too early. */
+export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: Day) {
+  const latest = dayOf(Math.max(...unprotectedSex));
+  const isDue = emergencyPills.some(
+    ({ at }) => Math.floor((today - dayOf(at)) / 7) === TEST_AFTER_WEEKS && latest <= dayOf(at),
+  );
+  return (
+    isDue &&
+    `Take a pregnancy test now: you took an emergency pill ${TEST_AFTER_WEEKS} weeks ago. ${IF_POSITIVE}`
+  );
+}
 
 const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
 

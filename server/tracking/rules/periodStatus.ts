@@ -214,7 +214,9 @@ function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
 }
 
 /** Rates the recent cycles; undefined until one is complete. */
-function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
+function rateCycles(all: Period[], expected: Forecast): Rating | undefined {
+  const { returnedFrom = Number.NEGATIVE_INFINITY } = expected;
+  const periods = all.filter(({ first }) => first >= returnedFrom);
   const { cycle: latest = 0, lacksPeriod } = periods.at(-2) ?? {};
   if (lacksPeriod) {
     const advice =
@@ -228,9 +230,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
     };
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
-  // After hormones, the cycles before say nothing about hers.
-  const isUnknown = expected.isLearning && cycles.length > 1;
-  if (cycles.length === 0 || isUnknown) return undefined;
+  if (cycles.length === 0) return undefined;
   const rating = rateLength(cycles, 'cycle');
   if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
   const advice =
@@ -326,9 +326,10 @@ function adviseOnCycle(
   if (number > LONG_ABSENCE) return ABSENT;
   const lastCycle = periods.at(-2)?.cycle ?? 0;
   if (lastCycle >= YEAR) return afterYear(lastCycle);
-  const cycles = rateCycles(periods, expected) ?? (expected.isLearning ? LEARNING : undefined);
+  const { until, isLearning, returnedFrom } = expected;
+  const isUnknown = isLearning || returnedFrom !== undefined;
+  const cycles = rateCycles(periods, expected) ?? (isUnknown ? LEARNING : undefined);
   if (!phase) {
-    const { until, isLearning } = expected;
     return adviseLate(isLearning ? LEARNING : cycles, day - until, isLearning);
   }
   const period = ratePeriod(day, periods);

@@ -141,7 +141,7 @@ const stopped = (start: string, condoms: string): Advice => ({
     `Not taken? ${start}`,
     condoms,
     EMERGENCY,
-    `Had sex without a condom before that? ${TEST_AFTER_SEX}`,
+    TEST_AFTER_SEX,
     'Using something else? Tell us under "Log", "Change Method".',
   ),
 });
@@ -218,13 +218,9 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
 }
 
 /** In non-stop use she may begin a break now, or be in one. */
-function advisePause({ day, lastTaken }: PillDay, { mayPause }: Course) {
-  const next = inWords(lastTaken + BREAK_DAYS + 1);
-  return (
-    mayPause(day) &&
-    `Having a planned break? You stay protected if you take your next pill on ${next}, and no later.`
-  );
-}
+const advisePause = ({ day, lastTaken }: PillDay, { mayPause }: Course) =>
+  mayPause(day) &&
+  `Having a planned break? You stay protected if you take your next pill on ${inWords(lastTaken + BREAK_DAYS + 1)}, and no later.`;
 
 const ONE_MISSED = 'You stay protected after one missed pill.';
 

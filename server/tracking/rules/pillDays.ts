@@ -7,7 +7,13 @@
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
 import { type PackDay, type Pills, readPills } from './pillLogs';
-import { isContinued, RESTART_AFTER_DAYS, type StartCause, startCauseOn } from './starts';
+import {
+  dosesSinceMiss,
+  isContinued,
+  RESTART_AFTER_DAYS,
+  type StartCause,
+  startCauseOn,
+} from './starts';
 import type { Usage } from './usage';
 
 type Tolerance = {
@@ -113,7 +119,7 @@ const standingAtStart = (usage: Usage, start: Day): Standing => ({
   missed: 0,
   inRow: 0,
   missesOften: false,
-  pillsSinceMiss: Number.POSITIVE_INFINITY,
+  pillsSinceMiss: dosesSinceMiss(start, usage),
   beganLastMinute: false,
   lastTaken: Number.NEGATIVE_INFINITY,
   lastCounted: Number.NEGATIVE_INFINITY,

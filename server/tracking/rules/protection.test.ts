@@ -125,15 +125,29 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
-test.each<[MethodKey, number, boolean]>([
+test.each<[MethodKey, number, boolean, number[]?]>([
   ['MINI_PILL', 20, false],
   ['MINI_PILL', 21, true],
   ['CONDOMS', 27, true],
   ['CONDOMS', 28, false],
-])('%s, %i days after an emergency pill: a pregnancy test is due: %s', (method, days, isDue) => {
-  const usage = usageOf(method, { start: MONDAY - 28, emergencyPills: [at(0, 15)] });
-  const { advice } = assessProtection(usage, [], at(days, 7)).verdict;
-  expect(/pregnancy test now/.test(inLines(advice))).toBe(isDue);
+  ['CONDOMS', 21, false, [10]],
+])(
+  '%s, %i days after an emergency pill: a pregnancy test is due: %s',
+  (method, days, isDue, sexOn = [0]) => {
+    const usage = usageOf(method, {
+      start: MONDAY - 28,
+      emergencyPills: [at(0, 15)],
+      unprotectedSex: sexOn.map((day) => at(day)),
+    });
+    const { advice } = assessProtection(usage, [], at(days, 7)).verdict;
+    expect(/pregnancy test now/.test(inLines(advice))).toBe(isDue);
+  },
+);
+
+test('once she has stopped logging, an emergency pill repeats no advice', () => {
+  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(10)] });
+  const { advice } = assessProtection(usage, [], at(15)).verdict;
+  expect(inLines(advice).match(/pregnancy test/g)).toHaveLength(1);
 });
 
 test('an emergency pill covers the sex since a mini-pill was due', () => {

@@ -198,6 +198,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const covered = coverByInjection(weakened, usage, today);
   return {
     ...covered,
+    injection: covered.injection ?? usage.earlier.injection,
     unanswered: unanswered.open,
     verdict: { ...covered.verdict, advice: completeAdvice(covered, usage, today) },
   };

@@ -89,3 +89,22 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
   expect(verdict.protection).toBe(protection);
   expect(inLines(verdict.advice)).toMatch(advice);
 });
+
+test('going on with the pill after a change and back, before the first pill is taken', () => {
+  const earlier = earlierOf([used('THE_PILL', -60, -1), used('CONDOMS', -1, 0)]);
+  const usage = usageOf('THE_PILL', { at: at(0, 7), start: MONDAY, earlier });
+  expect(assessPills(usage, at(0, 7)).verdict).toMatchObject({ protection: P, isPending: true });
+});
+
+/** Her earlier pack has a missed pill on day -3. She changes her method and back, and misses the pill of day 2. */
+test.each([
+  ['the same pill', 'TAKEN' as const, /stay protected/],
+  ['the same pill, with a miss', 'MISSED' as const, /they add up/],
+])('a pill missed in a new pack after %s', (_, mark, advice) => {
+  const before = used('THE_PILL', -60, 0);
+  const days = before.days.map((one) => (one.day === MONDAY - 3 ? { ...one, mark } : one));
+  const earlier = earlierOf([{ ...before, days }, used('CONDOMS', 0, 0)]);
+  const logs = [0, 1].map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
+  const { verdict } = assessPills(usageOf('THE_PILL', { logs, earlier }), at(3, 9));
+  expect(inLines(verdict.advice)).toMatch(advice);
+});

@@ -64,7 +64,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
           until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
       ),
     ),
-    injection: uses.findLast(({ injection }) => injection)?.injection,
+    injection: last?.injection,
     emergency: last && emergencyAfter(last),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
@@ -125,6 +125,15 @@ export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
 /** Whether she goes on with the same method, after changing or switching off the tracker in between. */
 export const isContinued = (day: Day, usage: Usage) =>
   protectedWithoutGap(day, usage)?.method === usage.method;
+
+/** How many doses she has taken since the last missed one, with an earlier method. */
+export function dosesSinceMiss(day: Day, { earlier }: Usage) {
+  const past = earlier.hormoneDays.filter((one) => one.day < day);
+  const missed = past.findLastIndex(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE');
+  return missed < 0
+    ? Number.POSITIVE_INFINITY
+    : past.slice(missed).filter(({ mark }) => isDose(mark)).length;
+}
 
 /**
  * Why a start doesn't protect at once:

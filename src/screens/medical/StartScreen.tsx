@@ -14,7 +14,7 @@ export function StartScreen({ service: { methodKey, profile } }: { service: Serv
   const fetch = useFetch(fetchMedicalQuestionnaires, { methodKey });
 
   // Stored questions wait for the response too, because it brings the answers.
-  if (fetch.isLoading || !record.questionnaires) {
+  if (fetch.isLoading || fetch.hasFailed) {
     return (
       <MedicalPage>
         <FetchStatus fetch={fetch} failedText="We couldn't load the questions." />

@@ -74,8 +74,10 @@ export function OTPConfirm() {
 
   async function requestCode(id: number | undefined, firstId: TransactionId | undefined) {
     if (!id || !firstId) return;
+    // After a reload that lost the response, the same draft gets it again, and no new code is sent.
+    const draftId = `code ${firstId}`;
     const result = await dispatch(
-      confirmPayment({ orderId: id, data: { transactionId: firstId } }),
+      confirmPayment({ orderId: id, draftId, data: { transactionId: firstId } }),
     );
     const sent = requestOK(result, confirmPayment)
       ? result.payload.payment?.transaction

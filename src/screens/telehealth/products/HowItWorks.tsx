@@ -52,11 +52,13 @@ const WORKS_CARDS: Partial<Record<string, Step[]>> = {
 
 export function HowItWorks({ kind = '' }: { kind?: string }) {
   const width = 158 * useFontScale(1.7);
+  const steps = WORKS_CARDS[kind];
+  if (!steps) return null;
   return (
     <>
       <SectionTitle mt={6}>How it Works</SectionTitle>
       <Strip>
-        {WORKS_CARDS[kind]?.map(([label, description, icon]) => (
+        {steps.map(([label, description, icon]) => (
           <Card key={description} shadow={false} width={width} containerStyle={styles.step}>
             <Icon type="image" name={icon} size={44} />
             <Text weight="semiBold" text={label} />

@@ -2,11 +2,11 @@ import { createSelector, createSlice } from '@reduxjs/toolkit';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
+import { type OfDraft, ThunkApi } from '#/store/ThunkApi';
 import type { CreditCheckout, PaymentMethod, PaymentResult, TransactionId } from './types';
 
 type Products = { id: number; quantity: 1 }[];
-type Transaction<Extra = object> = {
+type Transaction<Extra = object> = OfDraft & {
   orderId: number;
   data: { transactionId: TransactionId } & Extra;
 };

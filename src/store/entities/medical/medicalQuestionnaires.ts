@@ -41,8 +41,8 @@ export const isOutdated = (
 /** Who she is, for all services: as the server has it, and what she has changed since. */
 export type Profile = {
   saved: WpAuthUser;
-  /** Sent with a request, so it may have been saved even if the response was lost. */
-  sent?: WpAuthUser;
+  /** Sent with requests since, so each may have been saved even if its response was lost. */
+  allSent?: WpAuthUser[];
   changes: Partial<ProfileForm>;
   changedAt?: number;
 };
@@ -80,17 +80,17 @@ const isSameText = (a: unknown, b: unknown) => String(a ?? '').trim() === String
 
 /** Drops her unsent changes to what has been saved since, by a service or in her settings. */
 function receiveProfile({ profile }: State, received: WpAuthUser) {
-  const { saved, sent = saved, changedAt } = profile;
+  const { saved, allSent = [], changedAt } = profile;
   if (!isFresh('PROFILE', changedAt)) profile.changes = {};
   for (const field in profile.changes) {
     const source = field === 'hasDrugAllergies' ? 'drugAllergies' : field;
-    const isKnown = [saved, sent].some((known) =>
+    const isKnown = [saved, ...allSent].some((known) =>
       isSameText(Reflect.get(known, source), Reflect.get(received, source)),
     );
     if (!isKnown) Reflect.deleteProperty(profile.changes, field);
   }
   profile.saved = received;
-  profile.sent = undefined;
+  profile.allSent = [];
 }
 
 const slice = createSlice({
@@ -102,6 +102,7 @@ const slice = createSlice({
       const service = state.services[methodKey];
       if (!service) return;
       const { collectData } = service;
+      if (key === 'PROFILE') service.wpAuthUser = state.profile.saved;
       service.answeredAt = { ...service.answeredAt, [key]: givenAt };
       service.entered = { ...service.entered, [key]: entered };
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
@@ -141,11 +142,17 @@ const slice = createSlice({
   extraReducers(builder) {
     builder.addCase(fetchMedicalQuestionnaires.fulfilled, (state, { payload, meta }) => {
       const { methodKey } = meta.arg;
-      const { answeredAt = {}, entered = {}, collectData = {} } = state.services[methodKey] ?? {};
+      const {
+        answeredAt = {},
+        entered = {},
+        collectData = {},
+        wpAuthUser = payload.wpAuthUser,
+      } = state.services[methodKey] ?? {};
       // She may have left by mistake, or to choose another time at the checkout.
       const kept = Object.keys(answeredAt).filter((key) => isFresh(key, answeredAt[key]));
       state.services[methodKey] = {
         ...payload,
+        wpAuthUser,
         answeredAt: pick(answeredAt, kept),
         entered: pick(entered, kept),
         collectData: { ...payload.collectData, ...pick(collectData, kept) },
@@ -154,17 +161,19 @@ const slice = createSlice({
     });
     builder.addCase(addMedicalQuestionnaire.pending, ({ profile }, { meta }) => {
       const user: ProfileForm = Object(meta.arg.data.data.PROFILE?.data.user);
-      profile.sent = {
+      const sent = {
         ...user,
         dateOfBirth: user.dateOfBirth?.split('-').reverse().join('-'),
         drugAllergies: user.drugAllergies || 'No',
       };
+      profile.allSent = [...(profile.allSent ?? []), sent];
     });
     builder.addCase(addMedicalQuestionnaire.fulfilled, ({ profile, services }, { meta }) => {
-      if (!profile.sent) return;
-      profile.saved = profile.sent;
+      const sent = profile.allSent?.at(-1);
+      if (!sent) return;
+      profile.saved = sent;
       const service = services[meta.arg.data.methodKey];
-      if (service) service.wpAuthUser = profile.sent;
+      if (service) service.wpAuthUser = sent;
     });
   },
 });

@@ -141,6 +141,7 @@ export type MedicalQuestionnaire = {
   collectData?: AnswerMap;
   /** The data of these answers with the fields that she has hidden since. They aren't sent. */
   entered?: Partial<Record<string, AnswerData>>;
+  /** Who she was when she last confirmed it. */
   wpAuthUser?: WpAuthUser;
   /** When she gave each of these answers, in milliseconds. Earlier requests' answers have no time. */
   answeredAt?: Partial<Record<string, number>>;
@@ -165,7 +166,7 @@ export type MedicalQuestionnaireSubmission = {
   data: AnswerMap;
   wpUserId?: RecordId;
   methodKey: MethodKey;
-  /** As it was when she began: the server refuses to replace what she has saved since. */
+  /** The server refuses to replace what she has saved since. */
   wpAuthUser?: WpAuthUser;
 };
 
