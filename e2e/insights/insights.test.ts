@@ -29,7 +29,7 @@ test('a plan says the same as her status and is followed to its end, and Journey
   const plan = page.getByRole('group', { name: 'I missed a pill' });
   await expect(plan.getByText('Take your pill now.', { exact: true })).toBeVisible();
   await press(page, 'That is not what happened');
-  await expect(dots(page, 'Page 4 of 4')).toBeVisible();
+  await expect(dots(page, 'Page 2 of 2')).toBeVisible();
   await press(page, 'Done');
 
   await openTab(page, 'Journey');

@@ -6,7 +6,7 @@
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
-import { emergencyStepIn } from '../tracking/rules/emergency';
+import { emergencyAdviceIn, emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { asksToAnswer } from '../tracking/rules/unanswered';
@@ -61,20 +61,41 @@ export type Status = {
 };
 type Page = [text: string, ...buttons: ActionButton[]];
 
-/** Her status, one step to a page. Emergency contraception can't wait, so it has the second one. */
-function pagesOf({ advice }: Status, buttons: ActionButton[], afterSex?: Page): Page[] {
-  const sexStep = emergencyStepIn(advice);
-  const sexPage = afterSex ?? (sexStep === undefined ? undefined : [sexStep, CHAT, DOCTOR]);
-  const [first = '', ...later] = advice.filter((step) => step !== sexStep);
-  return [
-    [
-      first,
-      ...(asksToAnswer(first) ? [CHECK_IN_NOW] : buttons),
-      ...(sexPage ? [goTo(1, 'I had sex without a condom')] : []),
-    ],
-    ...(sexPage ? [sexPage] : []),
-    ...later.map((step): Page => (asksToAnswer(step) ? [step, CHECK_IN_NOW] : [step])),
-  ];
+/** The characters that fit on a small phone, on the first page with her buttons. */
+const MAX_TEXT = { first: 150, later: 220 };
+
+/** Consecutive steps share a page as long as they fit on it. */
+function joinSteps(first: string, others: string[]): Page[] {
+  const pages = [[first]];
+  for (const step of others) {
+    const page = pages.at(-1) ?? [];
+    const max = pages.length === 1 ? MAX_TEXT.first : MAX_TEXT.later;
+    if (inLines(page, step).length > max) pages.push([step]);
+    else page.push(step);
+  }
+  return pages.map((page) => [inLines(page), ...(page.some(asksToAnswer) ? [CHECK_IN_NOW] : [])]);
+}
+
+/**
+ * Her status, with the buttons for what to do now. Emergency contraception can't wait: it has the first page
+ * once she has logged the sex, and else the second.
+ */
+function pagesOf(
+  { advice }: Status,
+  buttons: ActionButton[],
+  { afterSex, more = [] }: { afterSex?: Page; more?: ActionButton[] } = {},
+): Page[] {
+  const logged = emergencyAdviceIn(advice);
+  const question = emergencyStepIn(advice);
+  const [first = '', ...others] = advice.filter(
+    (step) => step !== question && !logged.includes(step),
+  );
+  const [[text, ...checkIn] = [first], ...later] = joinSteps(first, others);
+  const now: Page = [text, ...(asksToAnswer(first) ? [] : buttons), ...checkIn];
+  const sexPage = afterSex ?? [inLines(logged, question), CHAT, DOCTOR];
+  if (logged.length > 0) return [sexPage, [...now, ...more], ...later];
+  if (!afterSex && !question) return [[...now, ...more], ...later];
+  return [[...now, goTo(1, 'I had sex without a condom'), ...more], sexPage, ...later];
 }
 
 /** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
@@ -105,8 +126,8 @@ export const MEDICATION_PLAN: Plan = {
   pages(status) {
     const { isWeakened } = status;
     if (isWeakened) {
-      const [now = [''], ...later] = pagesOf(status, [], AFTER_SEX_ON_MEDICINE);
-      return [[...now, EXPLAIN_STATUS, DONE], ...later];
+      const more = [EXPLAIN_STATUS, DONE];
+      return pagesOf(status, [], { afterSex: AFTER_SEX_ON_MEDICINE, more });
     }
     if (isWeakened === false) {
       return [

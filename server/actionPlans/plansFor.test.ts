@@ -52,6 +52,21 @@ test.each([
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 
+test.each([
+  ['in the last days', [], ['SHOW_LOG', 'NEXT', 'NEXT'], ['SHOW_CHAT', 'BOOK_CONSULTATION']],
+  ['that she has logged', [at(9)], ['SHOW_CHAT', 'BOOK_CONSULTATION', 'NEXT'], ['SHOW_LOG']],
+])(
+  'two missed pills and sex %s: each page has the buttons for its step',
+  (_, sex, first, second) => {
+    const logs = range(0, 8).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
+    const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs, unprotectedSex: sex });
+    const assessment = assessProtection(usage, [], at(10, 9));
+    const [plan] = plansFor({ ...PILL_USER, assessment });
+    const buttons = plan?.questionnaire?.map(({ actions }) => actions.map(({ value }) => value));
+    expect(buttons?.slice(0, 2)).toEqual([first, second]);
+  },
+);
+
 test('sex without protection while an injection still works, before the first dose of a new method', () => {
   const injection = { from: 0, until: 9 };
   const assessment = { days: [], injection, verdict: NOTHING_LOGGED };

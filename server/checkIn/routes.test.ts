@@ -162,25 +162,29 @@ test('a patch that is logged meanwhile leaves none out of a check-in', async () 
 });
 
 test.each([
-  ['the same start', '2026-02-18'],
-  ['the start of her current cycle', '2026-03-18'],
-])('a patch user who changes by mistake and back, with %s, keeps her answers', async (_, start) => {
-  server = await openServer('new@nolu.test');
-  const method = { contraceptiveMethodKey: 'THE_PATCH' };
-  const change = (data: object) =>
-    server.request('POST', '/user-answers', { isChangedMethod: true, data });
-  const logs = async () => (await server.request<ActivityLog[]>('GET', '/activity-logs')).data;
-  const check = async () =>
-    (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
-  await change({ ...method, startDate: '2026-02-18' });
-  const selectedOptions = [(await check()).length];
-  await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
-  const confirmed = await logs();
-  expect(confirmed).toHaveLength(3);
-  await change({ contraceptiveMethodKey: 'THE_PILL', startDate: '2026-03-20' });
-  await change({ ...method, startDate: start });
-  expect([await logs(), await check()]).toEqual([confirmed, []]);
-});
+  ['the same start', 'WEEK_ONCE_BREAK_1', '2026-02-18'],
+  ['the start of her current cycle', 'WEEK_ONCE_BREAK_1', '2026-03-18'],
+  ['any change day of non-stop use', 'WEEK_ONCE_BREAK_0', '2026-03-04'],
+])(
+  'a patch user who changes by mistake and back, with %s, keeps her answers',
+  async (_, selectedCalendarPattern, start) => {
+    server = await openServer('new@nolu.test');
+    const method = { contraceptiveMethodKey: 'THE_PATCH', selectedCalendarPattern };
+    const change = (data: object) =>
+      server.request('POST', '/user-answers', { isChangedMethod: true, data });
+    const logs = async () => (await server.request<ActivityLog[]>('GET', '/activity-logs')).data;
+    const check = async () =>
+      (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+    await change({ ...method, startDate: '2026-02-18' });
+    const selectedOptions = [(await check()).length];
+    await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+    const confirmed = await logs();
+    expect(confirmed.length).toBeGreaterThan(2);
+    await change({ contraceptiveMethodKey: 'THE_PILL', startDate: '2026-03-20' });
+    await change({ ...method, startDate: start });
+    expect([await logs(), await check()]).toEqual([confirmed, []]);
+  },
+);
 
 /** She joined with a pack of four weeks ago, answers after 8 days, and forgets a pill the day after. */
 test('a check-in that is answered late leaves nothing to answer', async () => {

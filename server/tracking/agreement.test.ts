@@ -41,8 +41,8 @@ async function look(contraceptiveMethodKey: MethodKey) {
     hasCheckIn: question === 'CHECK_IN',
     isPending: border === 'dashed',
     isInPlan: plans.data.some(({ questionnaire }) => {
-      const pages = questionnaire.map(({ question }) => question);
-      return advice.split('\n').every((step) => pages.includes(step));
+      const steps = questionnaire.flatMap(({ question }) => question.split('\n'));
+      return advice.split('\n').every((step) => steps.includes(step));
     }),
     hasReminder: unread.some(({ title }) => title.startsWith('It’s time to')),
     packReminder: unread.find(({ title }) => title === 'Is your next pack ready?')?.body,

@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { and, eq, gt, gte, inArray } from 'drizzle-orm';
 import { z } from 'zod';
+import { PATCH_ANSWERS } from '#/constants/calendarPatterns';
 import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
@@ -122,8 +123,9 @@ async function saveLastPeriod(call: WriteCall, { startDate, duration }: PeriodAn
     .values({ id, accountId: account.id, startDate, duration, givenOn });
 }
 
-/** With or without a break, the change days repeat after this time. */
-const PATCH_CYCLE_DAYS = 28;
+/** After how many days the days for a new patch repeat. */
+const patchRhythm = (pattern?: string | null) =>
+  pattern === PATCH_ANSWERS.WEEK_ONCE_BREAK_0.value ? 7 : 28;
 
 /**
  * A check-in about patches asks for the changes that follow from the start that she has entered. If she corrects
@@ -136,7 +138,7 @@ async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: Track
   const uses = (await loadRecords(db, account)).uses.filter((use) => use.method === method);
   const saved = uses.at(-1);
   const start = toDay(startDate) ?? 0;
-  const isSameRhythm = (start - (toDay(saved?.startDate) ?? 0)) % PATCH_CYCLE_DAYS === 0;
+  const isSameRhythm = (start - (toDay(saved?.startDate) ?? 0)) % patchRhythm(pattern) === 0;
   if (isSameRhythm && (pattern ?? null) === saved?.pattern) return;
   const entered = uses.find((use) => use.startDate === saved?.startDate);
   const wasWrong = entered && start <= localDayOf(entered.savedAt, zone);

@@ -55,11 +55,17 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
 
 const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
 
+const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
+
 export const emergencyAdvice = (sexOn: Day, today: Day) =>
   steps(
-    'Ask a pharmacist or doctor today about emergency contraception.',
+    ASK_TODAY,
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
   );
+
+/** These steps, if an advice begins with them. */
+export const emergencyAdviceIn = (advice: string[]) =>
+  advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
 
 /** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
 const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {

@@ -45,7 +45,7 @@ const TEXTS: Record<LongActing, Texts> = {
   },
 };
 
-/** SPR and FSRH: how many years an IUD lasts depends on the product. */
+/** The shortest and the longest time for which the common products are approved. */
 const IUD_YEARS = { hormonal: [3, 8], copper: [5, 10] } as const;
 
 /** An IUD may last longer than the set-up's default. */

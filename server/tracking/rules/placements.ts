@@ -29,7 +29,7 @@ const INJECTION = { weeks: 13, graceDays: 14 };
 /** WHO: a monthly injection protects up to 7 days longer. */
 const MONTHLY_GRACE_DAYS = 7;
 
-/** SPR and FSRH: no product of its kind is known to protect for more years. */
+/** The longest use that studies support at any age, whatever the product. */
 const MAX_YEARS = { implant: 5, hormonalIud: 8, copperIud: 12 };
 
 export type LongActing = 'INJECTION' | 'IMPLANT' | 'IUD';

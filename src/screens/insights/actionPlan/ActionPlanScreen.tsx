@@ -27,7 +27,7 @@ import { Tag } from '../Tag';
 import { useChatWithDoctor } from '../useChatWithDoctor';
 import { followRoute } from './followRoute';
 
-/** A longer text is smaller and, where room is short, takes that of the pictures: the buttons stay in sight. */
+/** The first step is large unless it is longer. */
 const MAX_LARGE_TEXT = 100;
 
 const GRADIENT = ['rgba(231, 236, 231, 0.6)', 'rgba(231, 236, 231, 1)'] as const;
@@ -86,10 +86,14 @@ export function ActionPlanScreen() {
         </FetchStatus>
       }
       pages={pages.map(({ icon, question, actions }, position) => {
-        const isLong = question.length > MAX_LARGE_TEXT;
-        const hasPictures = position === 0 && !isEnlarged && !(isShort && isLong);
+        const isLarge = (text: string) => text.length <= MAX_LARGE_TEXT && !isEnlarged;
+        const steps = question.split('\n');
+        // Where room is short, more text takes that of the pictures: the buttons stay in sight.
+        const isBrief = steps.length === 1 && isLarge(question);
+        const hasPictures = position === 0 && !isEnlarged && (isBrief || !isShort);
         return (
-          <View key={question} style={styles.page}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a browser would scroll along with a page that moves after a log
+          <View key={position} style={styles.page}>
             <View style={[styles.text, position > 0 && styles.centred]}>
               {hasPictures && (
                 <>
@@ -99,11 +103,11 @@ export function ActionPlanScreen() {
               )}
               {position === 0 && <Text variant="title" textAlign="center" text={plan?.label} />}
               {hasPictures && <Icon type="image" name={icon} size={60} />}
-              {question.split('\n').map((step, line) => (
+              {steps.map((step, line) => (
                 <Text
                   key={step}
                   role={position === 0 || line > 0 ? 'none' : undefined}
-                  variant={isLong || isEnlarged ? 'heading' : 'title'}
+                  variant={line === 0 && isLarge(step) ? 'title' : 'heading'}
                   weight={400}
                   textAlign="center"
                   text={step}
