@@ -91,7 +91,7 @@ async function main() {
   await browser.close();
   await Promise.all([emptyApp.close(), server.close()]);
 
-  print('From a chat event until its message shows, 500 loaded', median(ratios), 'x', 1);
+  print('From a chat event until its message shows, 500 loaded', median(ratios), 'x', 0.3);
 }
 
 main();

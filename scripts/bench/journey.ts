@@ -119,7 +119,7 @@ async function main() {
     const time = await turn(page, 'Next');
     ratios.push(time / (await emptyApp.open()).milliseconds);
   }
-  print('Next month, after the response', median(ratios), 'x', 1);
+  print('Next month, after the response', median(ratios), 'x', 0.25);
 
   // Return all rows at once, to measure rendering and not pagination.
   await page.route(/activity-logs\?/, (route) =>

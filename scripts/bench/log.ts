@@ -48,8 +48,8 @@ async function main() {
 
   const sheet = median(runs.map((run) => run.sheet));
   const ring = median(runs.map((run) => run.ring));
-  print('From "Log" until the log sheet is open', sheet, 'x', 1);
-  print('From "Submit Activity" until the ring updates, without server time', ring, 'x', 1);
+  print('From "Log" until the log sheet is open', sheet, 'x', 0.6);
+  print('From "Submit Activity" until the ring updates, without server time', ring, 'x', 0.4);
 }
 
 main();

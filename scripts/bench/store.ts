@@ -6,10 +6,10 @@ import type { FulfilledPayload } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { median, print } from './tools/bench';
 
-/** Measures the median time to merge a page of records into a large table. */
+/** Measures how much longer merging a page of records into a large table takes than into a small one. */
 const KNOWN = 10_000;
 const PAGE = 30;
-const ROUNDS = 300;
+const ROUNDS = 60;
 
 type Log = { id: number; label: string; data: { name: string }[] };
 
@@ -39,11 +39,18 @@ function file(first: number, length: number, label: string) {
   return performance.now() - start;
 }
 
+/** Alternates between new and updated records. */
+const timeMerges = (known: number) =>
+  median(
+    Array.from({ length: ROUNDS }, (_, round) =>
+      round % 2 === 0
+        ? file(known + 1 + round * PAGE, PAGE, 'new')
+        : file(1, PAGE, `changed ${round}`),
+    ),
+  );
+
+timeMerges(0); // Warm-up
+const few = timeMerges(0);
 file(1, KNOWN, 'known');
-/** Alternate between new and updated records. */
-const times = Array.from({ length: ROUNDS }, (_, round) =>
-  round % 2 === 0
-    ? file(KNOWN + 1 + round * PAGE, PAGE, 'new')
-    : file(round * PAGE, PAGE, `changed ${round}`),
-);
-print(`Merging ${PAGE} records into ${KNOWN}`, median(times), 'ms', 2);
+const many = timeMerges(KNOWN);
+print(`Merging ${PAGE} records into ${KNOWN}, against a small table`, many / few, 'x', 3);

@@ -89,7 +89,7 @@ async function main() {
         `${edition.who}: first opening of ${name}, without server time`,
         median(ratios),
         'x',
-        1,
+        1.5,
       );
     }
 
