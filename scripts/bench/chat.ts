@@ -6,7 +6,7 @@ import { insertAll } from '../../server/db/queries';
 import { DR_RAHMAN } from '../../server/doctorChat/staff';
 import { chatMessages } from '../../server/doctorChat/tables';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
-import { serveEmptyApp } from './tools/emptyApp';
+import { serveEmptyApp, UNIT } from './tools/emptyApp';
 
 /** pill@'s long conversation, filled up to 500 messages. */
 const CONVERSATION_ID = 1;
@@ -91,7 +91,7 @@ async function main() {
   await browser.close();
   await Promise.all([emptyApp.close(), server.close()]);
 
-  print('From a chat event until its message shows, 500 loaded', median(ratios), 'x', 0.3);
+  print('From a chat event until its message shows, 500 loaded', median(ratios), UNIT, 0.3);
 }
 
 main();

@@ -7,7 +7,7 @@ import { addDays } from '../../server/time/days';
 import { loadRecords } from '../../server/tracking/records';
 import { activityLogs } from '../../server/tracking/tables';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
-import { serveEmptyApp } from './tools/emptyApp';
+import { serveEmptyApp, UNIT } from './tools/emptyApp';
 
 /** Measures the time to switch months on Journey, and blank frames while scrolling the history. */
 const LOGS = 2_000;
@@ -119,7 +119,7 @@ async function main() {
     const time = await turn(page, 'Next');
     ratios.push(time / (await emptyApp.open()).milliseconds);
   }
-  print('Next month, after the response', median(ratios), 'x', 0.25);
+  print('Next month, after the response', median(ratios), UNIT, 0.25);
 
   // Return all rows at once, to measure rendering and not pagination.
   await page.route(/activity-logs\?/, (route) =>

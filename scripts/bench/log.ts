@@ -2,7 +2,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
-import { serveEmptyApp } from './tools/emptyApp';
+import { serveEmptyApp, UNIT } from './tools/emptyApp';
 import { timePress } from './tools/timePress';
 
 /** Opens the log sheet and logs a pill, with CPU throttling. */
@@ -48,8 +48,8 @@ async function main() {
 
   const sheet = median(runs.map((run) => run.sheet));
   const ring = median(runs.map((run) => run.ring));
-  print('From "Log" until the log sheet is open', sheet, 'x', 0.6);
-  print('From "Submit Activity" until the ring updates, without server time', ring, 'x', 0.4);
+  print('From "Log" until the log sheet is open', sheet, UNIT, 0.6);
+  print('From "Submit Activity" until the ring updates, without server time', ring, UNIT, 0.4);
 }
 
 main();

@@ -2,7 +2,7 @@ import { type Browser, chromium, type Page } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
 import { median, print, serve, slowDown } from './tools/bench';
-import { serveEmptyApp } from './tools/emptyApp';
+import { serveEmptyApp, UNIT } from './tools/emptyApp';
 import { timePress } from './tools/timePress';
 
 /** Each tab with a text that it shows only once its data has arrived. */
@@ -88,7 +88,7 @@ async function main() {
       print(
         `${edition.who}: first opening of ${name}, without server time`,
         median(ratios),
-        'x',
+        UNIT,
         1.5,
       );
     }

@@ -20,10 +20,10 @@ async function build() {
   await rm(folder, { recursive: true });
 }
 
-/**
- * Serves an app with only a stack navigator, a store and one text. The time until its page shows is
- * the unit of all other times, which makes their limits the same on every machine.
- */
+/** Times are compared with this app's on the same machine, so that their limits suit every machine. */
+export const UNIT = "x the empty app's start";
+
+/** Serves an app with only a stack navigator, a store and one text. */
 export async function serveEmptyApp(browser: Browser) {
   await whenChanged(`${PAGES}/.built`, fingerprint([SOURCES, 'package-lock.json']), build);
   const { address, close } = await serve(join(root, PAGES));
