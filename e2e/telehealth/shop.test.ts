@@ -1,6 +1,17 @@
+import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
+
+/** The checkout of a cart with one probiotic. */
+async function openCheckout(page: Page) {
+  await openTelehealth(page, 'pill');
+  await lastButton(page, 'Daily Probiotic').click();
+  await lastButton(page, /^Add to Cart/).click();
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  return shop;
+}
 
 test('an order goes from the product page to its status and the history', async ({
   page,
@@ -57,11 +68,7 @@ test('the shop asks before it closes', async ({ page }) => {
 test('once she has ordered, the shop closes with one Back and without a question', async ({
   page,
 }) => {
-  await openTelehealth(page, 'pill');
-  await lastButton(page, 'Daily Probiotic').click();
-  await lastButton(page, /^Add to Cart/).click();
-  const shop = page.frameLocator('iframe');
-  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  const shop = await openCheckout(page);
   await shop.getByLabel('City').fill(' ');
   await shop.getByRole('button', { name: 'Place order' }).click();
   await expect(shop.getByRole('alert')).toBeVisible();
@@ -97,11 +104,7 @@ test('a foreign address gets no token', async ({ page, desk }) => {
 test('after a change in another tab or a reload, she orders what the checkout shows', async ({
   page,
 }) => {
-  await openTelehealth(page, 'pill');
-  await lastButton(page, 'Daily Probiotic').click();
-  await lastButton(page, /^Add to Cart/).click();
-  const shop = page.frameLocator('iframe');
-  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  const shop = await openCheckout(page);
   await expect(shop.getByText('$30.00').last()).toBeVisible();
 
   const otherTab = await page.context().newPage();

@@ -43,7 +43,7 @@ const answer = z.object({
 const submission = z.object({
   methodKey,
   data: z.record(text(100), answer),
-  /** Her profile as it was when she last confirmed it. */
+  /** Her profile as it was when she last confirmed it. Its texts are trimmed, like the saved ones. */
   wpAuthUser: z.record(z.string(), text().or(z.unknown())).optional(),
 });
 

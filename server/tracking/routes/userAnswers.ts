@@ -174,12 +174,12 @@ async function moveCheckInLogs(call: WriteCall, { dailyAt }: TrackingAnswers) {
 
 /** The app sends her usual time as it was shown to her. If she hasn't changed it, it stays that of her home. */
 async function keepUsualTime(call: WriteCall, answers: TrackingAnswers): Promise<TrackingAnswers> {
+  if (!answers.dailyAt) return answers;
   const { contraceptiveMethodKey: method, dailyAt } = call.account.answers ?? {};
   const { dailyAt: shown } = await loadTracking(call);
   const inLocalWords = (instant: string) => timeInWords(clockTime(instant, call.zone));
   const isSame =
     answers.contraceptiveMethodKey === method &&
-    answers.dailyAt &&
     shown &&
     inLocalWords(answers.dailyAt) === inLocalWords(shown);
   return isSame ? { ...answers, dailyAt } : answers;
