@@ -88,6 +88,15 @@ describe('feeds', () => {
     );
   });
 
+  test.each([
+    ["don't", 'don’t'],
+    ['don’t', "don't"],
+    ["women's", 'womens'],
+  ])('finds "%s" by "%s"', async (written, typed) => {
+    const { id } = await post({ ...TEXT, title: `What ${written} work at night` });
+    expect(idsOf(await explore(reader, `q=${typed} night`))).toEqual([id]);
+  });
+
   test('suggests the topic with an equal title first', async () => {
     const similar = await get<Topic[]>(
       reader,
