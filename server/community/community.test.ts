@@ -220,6 +220,7 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
     badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator'],
     'a doctor of the community': ['Dr Hui Min Ong', 'hui-min  ONG', 'Dr_HuiMinOng', 'Ong Hui Min'],
     'her name with a hidden character': ['Hui Min\u200b Ong'],
+    'her name, written backwards': ['\u202egnO niM iuH rD', '\u2067gnO niM iuH rD\u2069'],
     'a doctor’s title': ['Dr. Elaine Koh', '* D\u200br_Elaine Koh', 'DrMeiLin', 'Đr Mei Lin'],
     'another language': ['Dra. Liza', '王医生 王医生'],
     'a degree': ['Hui Min Ong MD', 'Mei Lin Tan, M.D.'],
@@ -235,6 +236,7 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
 test('a member can take an ordinary name that resembles one of the staff', async () => {
   const names = `Mei Ong, Min Hui Ong, Hui Min Wong, Liza Reyes Santos, Siti Aishah Md Noor, Md Rahman,
     Noluthando, Bruno Lu, Sandra Drew, BadmintonMum, NightOwl88, Zoë Müller, Анна Иванова, Nana Ɔdɔ,
+    فاطمة الزهراء, נועה כהן, نازنین\u200cزهرا, Noa נועה\u200f (29),
     小明妈妈爱喝茶, 🌸🌸🌸🌸🌸🌸`;
   for (const communityUserName of names.split(/,\s+/)) {
     const { status } = await author.request('PUT', '/me', { communityUserName });

@@ -33,7 +33,12 @@ const displayName = text(200)
   .pipe(z.string().min(MIN, NAME_RULE).max(MAX, NAME_RULE))
   // A bracket would break a stored mention.
   .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets')
-  .refine((name) => !isInvisible(name), 'Please choose a name that others can see');
+  .refine((name) => !isInvisible(name), 'Please choose a name that others can see')
+  // These characters reverse the text after them, which may then read as a doctor's name.
+  .refine(
+    (name) => !/[\u202a-\u202e\u2066-\u2069]/.test(name),
+    'That name has hidden characters. Please type it instead of pasting it',
+  );
 
 const languageCodes = z.array(text(20)).max(50);
 
