@@ -190,6 +190,20 @@ test("a member cannot change another's records, or post outside her groups", asy
   }
 });
 
+test('a member is known to have written once she has a topic or a comment', async () => {
+  const hasWritten = async (client: Client) =>
+    (await get<{ hasWritten: boolean }>(client, '/me')).hasWritten;
+  const [first, second] = [
+    await author.signIn('both@nolu.test'),
+    await author.signIn('new@nolu.test'),
+  ];
+  expect([await hasWritten(first), await hasWritten(second)]).toEqual([false, false]);
+  await first.request('PUT', '/groups/1');
+  const { data } = await first.request<Topic>('POST', '/groups/1/topics', TEXT);
+  await reply(second, data);
+  expect([await hasWritten(first), await hasWritten(second)]).toEqual([true, true]);
+});
+
 test('members appear under their current display names only', async () => {
   const topic = await post();
   await reply(author, topic);

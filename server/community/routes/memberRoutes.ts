@@ -24,7 +24,7 @@ import {
   toCommunityUser,
 } from '../members';
 import { isAwareOfNews } from '../notifications';
-import { members } from '../tables';
+import { comments, members, topics } from '../tables';
 
 const NAME_RULE = `Please choose a name of ${MIN} to ${MAX} characters`;
 
@@ -49,6 +49,13 @@ const memberChanges = z.object({
 
 const userQuery = pageQuery.extend({ roleName: optional(z.enum(['Doctor', 'Moderator'])) });
 
+/** Whether a topic or comment shows her display name. */
+async function hasWritten({ db, account }: Call) {
+  const count = (table: typeof topics | typeof comments) =>
+    db.$count(table, eq(table.accountId, account.id));
+  return (await count(topics)) + (await count(comments)) > 0;
+}
+
 async function toMember(call: Call) {
   const { id, profile } = call.account;
   const settings = await findSettings(call.db, id);
@@ -56,6 +63,7 @@ async function toMember(call: Call) {
     id,
     communityUserName: profile.communityUserName,
     didAwareCommunityNotification: await isAwareOfNews(call),
+    hasWritten: await hasWritten(call),
     setting: { languagesFilterDefault: settings?.languagesFilterDefault ?? undefined },
   };
 }
