@@ -172,7 +172,7 @@ const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): P
         [
           inLines(
             exceptDrospirenone
-              ? 'You need no emergency contraception, unless your package says drospirenone and you had taken fewer than 7 pills in a row.'
+              ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
               : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
             promise,
           ),
