@@ -53,6 +53,18 @@ test.each([
   expect(plan?.endsAt).toBe(endsAt);
 });
 
+/** She sets up the app on day 0, with a start four weeks ago. */
+test.each([
+  ['THE_PILL', 'not answered', { at: at(0, 10), isAnswered: () => false }, at(0, 11)],
+  ['THE_PILL', 'one missed', { logs: [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN')] }, at(2, 9)],
+  ['THE_PATCH', 'late', { logs: [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')] }, at(10, 12)],
+] as const)('%s, %s: no page begins with what needs the page before', (method, _, more, now) => {
+  const usage = usageOf(method, { start: MONDAY - 28, ...more });
+  const [plan] = plansFor({ ...PILL_USER, method, assessment: assessProtection(usage, [], now) });
+  const later = plan?.questionnaire.slice(1).map(({ question }) => question) ?? [];
+  expect(later).not.toContainEqual(expect.stringMatching(/^(Already|Use condoms until then)/));
+});
+
 /** A mini-pill that she began in mid-cycle, taken at 8 AM except on these days. */
 test.each([
   ['unless it is drospirenone, a day after its first week', 8, [], /drospirenone/],
