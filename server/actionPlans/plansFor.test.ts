@@ -1,6 +1,7 @@
 import { range } from '#/utils/lists';
 import { EMERGENCY } from '../tracking/rules/emergency';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from '../tracking/rules/fixtures';
+import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { assessProtection } from '../tracking/rules/protection';
 import { MEDICATION_PLAN, PLANS } from './plans';
@@ -54,11 +55,11 @@ test.each([
 });
 
 /** She sets up the app on day 0, with a start four weeks ago. */
-test.each([
+test.each<[MethodKey, string, Parameters<typeof usageOf>[1], number]>([
   ['THE_PILL', 'not answered', { at: at(0, 10), isAnswered: () => false }, at(0, 11)],
   ['THE_PILL', 'one missed', { logs: [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN')] }, at(2, 9)],
   ['THE_PATCH', 'late', { logs: [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')] }, at(10, 12)],
-] as const)('%s, %s: no page begins with what needs the page before', (method, _, more, now) => {
+])('%s, %s: no page begins with what needs the page before', (method, _, more, now) => {
   const usage = usageOf(method, { start: MONDAY - 28, ...more });
   const [plan] = plansFor({ ...PILL_USER, method, assessment: assessProtection(usage, [], now) });
   const later = plan?.questionnaire.slice(1).map(({ question }) => question) ?? [];
