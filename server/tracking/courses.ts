@@ -13,28 +13,13 @@ import type { MethodUse } from './tables';
 export const shareLogs = (one: MethodKey, other: MethodKey) =>
   one === other || (isPill(one) && isPill(other));
 
-/**
- * Whether she may have entered a method by mistake: she logged no dose of it, and changed to another on the day on which
- * she entered it. Later she can do the same by choosing it again.
- */
-function isMistake(
-  { uses, logs }: Records,
-  [{ method, savedAt }]: Uses,
-  end: string,
-  zone: string,
-) {
+/** Whether she has logged a dose or a removal of a method, between choosing it and that time. */
+function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
   const [dose] = METHODS[method].logs;
-  const isUsed = logs.some(
+  return logs.some(
     ({ value, updatedAt }) =>
-      (value === dose || REMOVED.includes(value)) && updatedAt >= savedAt && updatedAt < end,
+      (value === dose || REMOVED.includes(value)) && updatedAt >= savedAt && updatedAt < until,
   );
-  const isChangedAtOnce = uses.some((use, index) => {
-    const next = uses[index + 1];
-    const isOwn = use.method === method && use.savedAt >= savedAt;
-    if (!isOwn || !next || next.method === method) return false;
-    return localDayOf(use.savedAt, zone) === localDayOf(next.savedAt, zone);
-  });
-  return isChangedAtOnce && !isUsed;
 }
 
 /** Puts consecutive settings of one method together, without methods that she has taken back. */
@@ -52,7 +37,9 @@ function groupUses(records: Records, zone: string) {
   function isTakenBack({ method, startDate, savedAt }: MethodUse) {
     const last = groups.at(-1);
     if (!last || shareLogs(last[0].method, method)) return false;
-    if (groups.length > 1 && isMistake(records, last, savedAt, zone)) return true;
+    // What she changes on the same day may have been a mistake.
+    const isSameDay = localDayOf(last[0].savedAt, zone) === localDayOf(savedAt, zone);
+    if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
     if (!startDate) return false;
     if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
     const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
@@ -75,6 +62,20 @@ function groupUses(records: Records, zone: string) {
   return groups;
 }
 
+/**
+ * Whether she may have entered a method by mistake, so that it protects nobody after a change: she has logged no dose, and
+ * has changed to another method on the day on which she entered it, or later chose it again for that.
+ */
+function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: string) {
+  const [{ method, savedAt }] = group;
+  const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
+    if (use.method !== method || use.savedAt < savedAt || !after) return false;
+    const isSameDay = localDayOf(use.savedAt, zone) === localDayOf(after.savedAt, zone);
+    return after.method !== method && isSameDay;
+  });
+  return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
+}
+
 /** Her methods in order, each with the time from which it applies. */
 export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group, index, groups) => {
@@ -84,7 +85,7 @@ export function coursesOf(records: Records, zone: string, now: Date) {
     return {
       method,
       at,
-      isMistake: isMistake(records, group, groups[index + 1]?.[0].savedAt ?? '~', zone),
+      isMistake: isMistake(records, group, groups[index + 1], zone),
       ...localCourse(group, own, zone, now),
     };
   });

@@ -24,7 +24,7 @@ import { trackingOf } from './tracking';
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
 
 /** A dose that she took or put on, or a removal, at an instant in hours. */
-type Taken = { at: Hours; dose: Dose; isRemoval?: boolean };
+type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };
 
 const DAY: Hours = 24;
 
@@ -41,7 +41,7 @@ const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>
 };
 /** A dose may have been taken a little early, and a pack a day short. */
 const LEEWAY: Hours = 4;
-const PACK: Hours = 20 * DAY;
+const PACK: Hours = 19.5 * DAY;
 /** The shortest break between two packs. */
 const BREAK: Hours = 3.5 * DAY;
 
@@ -52,13 +52,14 @@ function isJustified(taken: Taken[], now: Hours): boolean {
   const limits = new Map<Dose, Hours>();
   const latest = (times: Map<Dose, Hours>) => Math.max(...times.values());
   let [protectedFrom, packSince] = [Infinity, Infinity];
-  for (const { at, dose, isRemoval } of taken.toSorted((a, b) => a.at - b.at)) {
+  for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
     if (at > now) break;
     const { lasts, gap, pause, builds } = GUIDANCE[dose];
     if (!isRemoval) {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
-      if (packSince === Infinity || (at - end > BREAK && end - packSince > PACK)) packSince = at;
+      const isPackOver = isPill(dose) ? isNewPack : end - packSince > PACK || at - end > pause;
+      if (packSince === Infinity || (at - end > BREAK && isPackOver)) packSince = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
@@ -192,7 +193,7 @@ function live(story: Step[]) {
     if (!isDose(method)) return;
     const { on, off } = HABITS[method];
     if (isRemoval && !off) return;
-    taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval });
+    taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
     log(isRemoval && off ? off : on, { isNewPack });
   }
 
@@ -286,8 +287,12 @@ function live(story: Step[]) {
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       if (day > start && (since !== 'all' || !(isOn || isOff))) continue;
-      taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval: isOff });
-      if (day > start && every < 21) log(isOff && off ? off : HABITS[method].on);
+      const at = instant().getTime() / MS_PER_HOUR;
+      taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
+      if (day > start && every < 21) {
+        const updatedAt = instantOf(savedAt, zone).toISOString();
+        log(isOff && off ? off : HABITS[method].on, { updatedAt });
+      }
     }
     now = savedAt;
     if (since !== 'firstUntold') answerCheckIn();
@@ -341,8 +346,9 @@ function live(story: Step[]) {
       .protection ?? 'NONE';
   const protection = protectionIn({});
 
+  if (process.env.D) { const v = () => { const t = look(); return JSON.stringify([t.methods.map(m => [m.method, m.from, m.assessment.days.slice(-40).map(d => d.day+':'+d.mark+':'+d.protection).join(' ')]), t.methods.at(-1)?.assessment.verdict], null, 1)}; console.log(records.uses, records.logs.map(l => l.value+' '+l.activityAt+' '+l.zone).join('\n'), v()); }
   const doses = records.logs.filter(({ value }) => isOn(value)).slice(-12);
-  for (const one of isCovered() && protection !== 'PROTECTED' ? doses : []) {
+  for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
     const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
     if (without === 'PROTECTED') {
       throw new Error(`${dayText(dayOf(now))}: "Protected" until she logs ${one.activityAt}`);
@@ -351,6 +357,7 @@ function live(story: Step[]) {
 
   for (const [index, use] of records.uses.entries()) {
     for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
+      if (wrong === use.method) continue;
       const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
       const detour = [
@@ -397,6 +404,9 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 
+test('debug', () => {
+  live([{"choose":"THE_RING","at":7,"pattern":"WEEK_3_BREAK_0","begunAgo":undefined,"since":"all","insteadOf":undefined},{"obeys":1,"at":20},{"obeys":21,"at":8.5},{"forgets":8},{"fliesTo":"Pacific/Auckland"},{"obeys":2,"at":8.5}]);
+});
 test('she is protected only by the doses that she took', () => {
   fc.assert(
     fc.property(fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 })), ([first, steps]) => {

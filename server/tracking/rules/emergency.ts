@@ -63,6 +63,10 @@ export const emergencyAdvice = (sexOn: Day, today: Day) =>
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
   );
 
+/** She has logged sex on a day on which most mini-pills protected her. */
+export const emergencyAfterDrospirenone = (sexOn: Day) =>
+  `Does the package say drospirenone? Then ask a pharmacist today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
+
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>
   advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
