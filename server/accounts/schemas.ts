@@ -11,7 +11,7 @@ const BAD_BIRTH_DATE = 'Please check your date of birth';
 export const email = text(254).toLowerCase();
 
 /** A password to compare with a stored one. */
-export const password = z.string().max(200, 'That password is too long');
+export const password = z.string().max(200, { error: 'That password is too long', abort: true });
 
 export const newPassword = password.min(6, WEAK_PASSWORD).regex(PASSWORD_PATTERN, WEAK_PASSWORD);
 

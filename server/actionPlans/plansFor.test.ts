@@ -68,7 +68,7 @@ test.each([
 );
 
 test('sex without protection while an injection still works, before the first dose of a new method', () => {
-  const injection = { from: 0, until: 9 };
+  const injection = { from: 0, until: 9, isEntered: true };
   const assessment = { days: [], injection, verdict: NOTHING_LOGGED };
   const plans = plansFor({ ...PILL_USER, assessment });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');

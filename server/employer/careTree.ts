@@ -361,7 +361,7 @@ export const CATEGORIES: Category[] = [
         title: 'Stress & anxiety',
         subTitle: 'Worry, low mood and burnout',
         keywords:
-          'mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief',
+          'work mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief',
         services: [counsellor, physician],
         description:
           'It helps to talk early. If you feel unsafe right now, call your local emergency number.',

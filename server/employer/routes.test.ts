@@ -276,6 +276,14 @@ test.each([
   ['Women’s Health', [11, 12, 13, 14]],
   ["can't sleep", [62]],
   ['check-up pap', [51]],
+  ['Stress with my boss', [61, 62]],
+  ['work stress', [61, 62]],
+  ['I’m stressed at work', [61]],
+  ['my period hurts!', [11, 13]],
+  ['feeling burned-out', [61]],
+  ['trouble sleeping', [13, 61, 62]],
+  ['gynaecologists', [11, 12, 13, 14, 21, 31]],
+  ['I want to die', []],
 ])('the service search for "%s" finds the health needs %j', async (q, needs) => {
   const services = await get<GetCareService[]>(`/get-cares/services?q=${encodeURIComponent(q)}`);
   const found = new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)));

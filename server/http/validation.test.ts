@@ -49,6 +49,15 @@ test.each<[string, Method, string, object | undefined, number]>([
   expect(await server.request(method, path, body)).toMatchObject({ status });
 });
 
+// The pattern of an email address takes minutes on a million dots.
+test('an overlong text is checked no further', async () => {
+  const form = { email: `a@${'.'.repeat(300)}@`, password: 'Better1!' };
+  expect(await server.request('POST', '/auth/register', form)).toMatchObject({
+    status: 422,
+    fields: { email: ['That text is too long. Please shorten it'] },
+  });
+});
+
 test('a profile change leaves absent fields alone, clears null ones and ignores unknown keys', async () => {
   const changes = { firstName: 'Ann', lastName: null, roles: ['employee'] };
   expect((await server.request('PUT', '/user/me', changes)).data).toMatchObject({

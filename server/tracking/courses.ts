@@ -2,10 +2,11 @@
 
 import { isPill } from '#/constants/methods';
 import { dayOf, dayText, MINUTE, midnight } from '../time/days';
-import { clockTime } from '../time/zones';
+import { clockTime, localDayOf } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
-import type { MethodKey } from './rules/methods';
+import { METHODS, type MethodKey } from './rules/methods';
+import { REMOVED } from './rules/placements';
 import type { MethodUse } from './tables';
 
 /** Whether the logs of one count for the other: she may have named the wrong kind of pill at first. */
@@ -47,13 +48,37 @@ function groupUses({ uses, logs }: Records, zone: string) {
   return groups;
 }
 
+/**
+ * Whether she may have entered a method by mistake: she logged no dose of it, and changed to another on the day on which
+ * she entered it. Later she can do the same by choosing it again.
+ */
+function isWithdrawn({ uses, logs }: Records, [{ method, savedAt: since }]: Uses, zone: string) {
+  const [dose] = METHODS[method].logs;
+  const isUsed = logs.some(
+    ({ value, updatedAt }) => (value === dose || REMOVED.includes(value)) && updatedAt >= since,
+  );
+  const isChangedAtOnce = uses.some((use, index) => {
+    const next = uses[index + 1];
+    if (use.method !== method || use.savedAt < since || !next) return false;
+    return (
+      next.method !== method && localDayOf(use.savedAt, zone) === localDayOf(next.savedAt, zone)
+    );
+  });
+  return isChangedAtOnce && !isUsed;
+}
+
 /** Her methods in order, each with the time from which it applies. */
 export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group) => {
     const [{ method }] = group;
     const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
     const at = clockTime(group[0].savedAt, zone);
-    return { method, at, ...localCourse(group, own, zone, now) };
+    return {
+      method,
+      at,
+      isWithdrawn: isWithdrawn(records, group, zone),
+      ...localCourse(group, own, zone, now),
+    };
   });
   return courses.map((course, index) => {
     const { at } = course;

@@ -173,11 +173,12 @@ function assessCourses(
     const logsFrom = isUsedAgain
       ? Math.min(since, midnight(settings[0].start ?? dayOf(since)))
       : Number.NEGATIVE_INFINITY;
+    const earlier = earlierOf(past);
     const usage: Usage = {
       method,
       settings,
       ...events,
-      earlier: earlierOf(past),
+      earlier,
       isAnswered:
         hasCheckIn(method) && !records.answers?.autofill
           ? (day) => isAnsweredOn(records, method, dateOf(day))
@@ -188,13 +189,16 @@ function assessCourses(
     const hormones = hormonesOf(course);
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
-    const { days, verdict, injection } = assessment;
+    const { verdict } = assessment;
+    const { days, injection } = course.isWithdrawn
+      ? { days: [], injection: earlier.injection }
+      : assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
   }
   return methods;
 }
 
-function trackingOf(records: Records, zone: string, instant: Date): Tracking {
+export function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
   /** Periods and weights keep the dates on which she logged them, wherever she has travelled since. */

@@ -130,6 +130,9 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
       icon: verdict.icon,
       advice: steps(
         `Your last injection still protects you until ${until}, so you need no condoms for now.`,
+        injection.isEntered
+          ? 'Never had it? Under "Log", "Change Method", choose "Injection" again, and then your own method at once.'
+          : 'Never had it? Delete it in your log history.',
         'After that your new method protects you, if you have used it as planned for 7 days in a row.',
       ),
     },

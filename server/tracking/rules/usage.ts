@@ -33,7 +33,7 @@ export type Earlier = {
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last injection goes on working after a change of method. */
-  injection?: Span;
+  injection?: Injection;
   /** Her last method ended in need of this advice on emergency contraception. */
   emergency?: { since: Day; step: string };
 };
@@ -142,13 +142,19 @@ export type MethodDay = {
 /** A first and a last day. */
 export type Span = { from: Day; until: Day };
 
+/** The days on which an injection protects. */
+export type Injection = Span & {
+  /** She entered it in the set-up, and didn't log it. */
+  isEntered: boolean;
+};
+
 export const isWithin = (day: Day, { from, until }: Span) => from <= day && day <= until;
 
 /** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
   /** The days on which her last injection protects her, whatever she does. */
-  injection?: Span;
+  injection?: Injection;
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
