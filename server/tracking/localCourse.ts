@@ -55,7 +55,10 @@ export function localCourse(
   logs: ActivityLog[],
   zone: string,
   now: Date,
-): Pick<Usage, 'settings' | 'logs'> & { dateOf: (day: Day) => Day } {
+): Pick<Usage, 'settings' | 'logs'> & {
+  dateOf: (day: Day) => Day;
+  askedAs: (day: Day) => Day[];
+} {
   const [{ method }] = uses;
   const zoneOf = (record: MethodUse | ActivityLog) => record.zone ?? zone;
   /** Later settings repeat the answers that she didn't change. */
@@ -187,5 +190,7 @@ export function localCourse(
       .map(toLog)
       .sort((a, b) => a.at - b.at),
     dateOf,
+    /** The dates by which a check-in may have asked about a day, before or after she travelled. */
+    askedAs: (day) => [dateOf(day), day - moveDay(0, first, zoneOf(first), first.savedAt)],
   };
 }

@@ -102,8 +102,8 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
     const untilSooner = from + days;
     const sooner =
       today > untilSooner
-        ? 'you need them for that no longer'
-        : `you need them for that only until ${lastDayInWords(untilSooner, today)}`;
+        ? 'you need condoms for it no longer'
+        : `you need condoms for it only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
@@ -115,7 +115,7 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
-            `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
+            `Was your emergency pill one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
           TEST_AFTER_SEX,
         ),
       },
