@@ -274,7 +274,8 @@ test.each([
   ['cramps', [11]],
   ['psychologist', [61]],
   ['Women’s Health', [11, 12, 13, 14]],
-  ["can't sleep", [62]],
+  ["can't sleep", [13, 61, 62]],
+  ['no sleep', [13, 61, 62]],
   ['check-up pap', [51]],
   ['Stress with my boss', [61, 62]],
   ['work stress', [61, 62]],
@@ -283,7 +284,10 @@ test.each([
   ['feeling burned-out', [61]],
   ['trouble sleeping', [13, 61, 62]],
   ['gynaecologists', [11, 12, 13, 14, 21, 31]],
-  ['I want to die', []],
+  ['I want to die', [61]],
+  ['end my life', [61]],
+  ['suicidal', [61]],
+  ['sex hurts', [14]],
 ])('the service search for "%s" finds the health needs %j', async (q, needs) => {
   const services = await get<GetCareService[]>(`/get-cares/services?q=${encodeURIComponent(q)}`);
   const found = new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)));
