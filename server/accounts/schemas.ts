@@ -44,7 +44,10 @@ export const birthDate = z
 
 /** Null or "" clears the field; an absent key leaves it as it is. */
 export const clearable = (schema: z.ZodType<string>) =>
-  z.preprocess((value) => value ?? '', z.union([z.literal(''), schema])).optional();
+  z
+    .preprocess((value) => (value === '' ? null : value), schema.nullable())
+    .transform((value) => value ?? '')
+    .optional();
 
 export const phoneNumber = text(30).regex(
   /^\+?([\s().-]*\d){6,}[\s().-]*$/,

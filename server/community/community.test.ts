@@ -348,6 +348,16 @@ describe('notifications', () => {
     expect(await news()).toEqual([false, false, unread]);
   });
 
+  test('none is listed about the topic of a blocked member', async () => {
+    const topic = await post();
+    const own = await reply(reader, topic);
+    const other = await author.signIn('pill@nolu.test');
+    await other.request('POST', `/comments/${own.id}/likes`);
+    expect(await notificationsOf(reader)).toHaveLength(1);
+    await reader.request('POST', '/users/feedbacks', { type: 3, userId: topic.userId });
+    expect(await notificationsOf(reader)).toEqual([]);
+  });
+
   test('a typed mention cannot notify someone outside the thread', async () => {
     const users = await get<CommunityUser[]>(author, '/users');
     const outsider = users.find(({ name }) => name === 'MapleLatte');

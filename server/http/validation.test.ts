@@ -50,11 +50,13 @@ test.each<[string, Method, string, object | undefined, number]>([
 });
 
 // The pattern of an email address takes minutes on a million dots.
-test('an overlong text is checked no further', async () => {
-  const form = { email: `a@${'.'.repeat(300)}@`, password: 'Better1!' };
-  expect(await server.request('POST', '/auth/register', form)).toMatchObject({
+test.each<[Method, string, string, object]>([
+  ['POST', '/auth/register', 'email', { email: `a@${'.'.repeat(300)}@`, password: 'Better1!' }],
+  ['PUT', '/user/me', 'phoneNumber', { phoneNumber: '+'.repeat(300) }],
+])('%s %s: an overlong %s is checked no further', async (method, path, field, form) => {
+  expect(await server.request(method, path, form)).toMatchObject({
     status: 422,
-    fields: { email: ['That text is too long. Please shorten it'] },
+    fields: { [field]: ['That text is too long. Please shorten it'] },
   });
 });
 

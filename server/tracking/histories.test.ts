@@ -6,8 +6,17 @@
 import fc from 'fast-check';
 import { isPill } from '#/constants/methods';
 import { daysToAsk } from '../checkIn/gaps';
-import { type Day, dayOf, dayText, type Hours, MS_PER_HOUR, midnight, toDay } from '../time/days';
-import { clockTime, instantOf } from '../time/zones';
+import {
+  addMinutes,
+  type Day,
+  dayOf,
+  dayText,
+  type Hours,
+  MS_PER_HOUR,
+  midnight,
+  toDay,
+} from '../time/days';
+import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { trackingOf } from './tracking';
@@ -15,7 +24,7 @@ import { trackingOf } from './tracking';
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
 
 /** A dose that she took or put on, or a removal, at an instant in hours. */
-type Taken = { at: Hours; dose: Dose; isRemoval?: boolean };
+type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };
 
 const DAY: Hours = 24;
 
@@ -32,28 +41,32 @@ const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>
 };
 /** A dose may have been taken a little early, and a pack a day short. */
 const LEEWAY: Hours = 4;
-const PACK: Hours = 20 * DAY;
+const PACK: Hours = 19.5 * DAY;
 /** The shortest break between two packs. */
 const BREAK: Hours = 3.5 * DAY;
 
 /** Whether the doses taken so far protect at a moment. */
 function isJustified(taken: Taken[], now: Hours): boolean {
-  let [protectedFrom, until, end, packSince] = [Infinity, -Infinity, -Infinity, Infinity];
-  for (const { at, dose, isRemoval } of taken.toSorted((a, b) => a.at - b.at)) {
-    const { lasts, gap, pause, builds } = GUIDANCE[dose];
+  /** Until when each method's last dose works, and until when the protection lasts. */
+  const ends = new Map<Dose, Hours>();
+  const limits = new Map<Dose, Hours>();
+  const latest = (times: Map<Dose, Hours>) => Math.max(...times.values());
+  let [protectedFrom, packSince] = [Infinity, Infinity];
+  for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
     if (at > now) break;
-    if (isRemoval) {
-      end = Math.min(end, at);
-      until = end;
-    } else {
-      protectedFrom = Math.min(at > until ? Infinity : protectedFrom, at + builds);
-      if (packSince === Infinity || (at - end > BREAK && end - packSince > PACK)) packSince = at;
-      end = Math.max(end, at + lasts);
+    const { lasts, gap, pause, builds } = GUIDANCE[dose];
+    if (!isRemoval) {
+      const end = latest(ends);
+      protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
+      const isPackOver = isPill(dose) ? isNewPack : end - packSince > PACK || at - end > pause;
+      if (packSince === Infinity || (at - end > BREAK && isPackOver)) packSince = at;
     }
+    const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
-    until = Math.max(until, end + (isPackComplete ? pause : gap) + LEEWAY);
+    ends.set(dose, end);
+    limits.set(dose, end + (isPackComplete ? pause : gap) + LEEWAY);
   }
-  return protectedFrom <= now && now <= until;
+  return protectedFrom <= now && now <= latest(limits);
 }
 
 type Habit = {
@@ -130,16 +143,24 @@ type Step =
   | { fliesTo: string };
 
 const HOME = 'Asia/Singapore';
+const ZONES = [HOME, 'Europe/London', 'America/New_York', 'Pacific/Auckland'];
 const FIRST_DAY = toDay('2026-03-02') ?? 0;
 /** Her usual time is 8:00. */
 const ON_TIME: Hours = 8.5;
 const LATE: Hours = 20;
 const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 
+const isOn = (value: ActivityCode) => Object.values(HABITS).some(({ on }) => on === value);
+
 /** Lives through a story, and fails where the app is wrong. */
 function live(story: Step[]) {
   const records: Records = { answers: null, uses: [], logs: [], checkIns: [], enteredPeriods: [] };
   const taken: Taken[] = [];
+  /** The start of each method, and when she last chose one. */
+  const starts = new Map<MethodKey, Day>();
+  let chosenOn = 0;
+  /** Her pill may be due at any hour. */
+  const isTraveller = story.some((step) => 'fliesTo' in step);
   let method: MethodKey = 'NONE';
   let zone = HOME;
   let now: Hours = midnight(FIRST_DAY);
@@ -172,7 +193,7 @@ function live(story: Step[]) {
     if (!isDose(method)) return;
     const { on, off } = HABITS[method];
     if (isRemoval && !off) return;
-    taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval });
+    taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
     log(isRemoval && off ? off : on, { isNewPack });
   }
 
@@ -184,15 +205,7 @@ function live(story: Step[]) {
     }
   }
 
-  function isCovered() {
-    const at = instant().getTime() / MS_PER_HOUR;
-    return [true, false].some((isInjection) =>
-      isJustified(
-        taken.filter(({ dose }) => (dose === 'INJECTION') === isInjection),
-        at,
-      ),
-    );
-  }
+  const isCovered = () => isJustified(taken, instant().getTime() / MS_PER_HOUR);
 
   function judge(step: string) {
     const tracking = look();
@@ -219,11 +232,18 @@ function live(story: Step[]) {
     }
   }
 
+  /** Going on with a method, she gives its start again. Otherwise it follows what she used before. */
+  function startOf(chosen: MethodKey, day: Day) {
+    const { at = 0 } = taken.at(-1) ?? {};
+    const earliest = Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
+    return day < earliest ? (starts.get(chosen) ?? earliest) : day;
+  }
+
   /** Returns the start that she has entered. */
   function enter({ choose: chosen, pattern, begunAgo }: Entry) {
     now += 1 / 60;
     method = chosen;
-    const start = begunAgo === undefined ? undefined : dayOf(now) - begunAgo;
+    const start = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
     const dailyAt = instantOf(midnight(FIRST_DAY) + 8, HOME).toISOString();
     records.answers = { contraceptiveMethodKey: method, dailyAt };
     records.uses.push({
@@ -246,6 +266,8 @@ function live(story: Step[]) {
     if (insteadOf) enter(insteadOf);
     const start = enter(entry);
     const today = dayOf(now);
+    chosenOn = today;
+    if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
 
     // She had named the wrong kind of pill.
@@ -260,13 +282,17 @@ function live(story: Step[]) {
     for (let day: Day = start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
-      if (every === 1 && day === today) break;
+      if (every === 1 && day === today && day > start) break;
       now = Math.min(midnight(day) + 8, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       if (day > start && (since !== 'all' || !(isOn || isOff))) continue;
-      taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval: isOff });
-      if (day > start && every < 21) log(isOff && off ? off : HABITS[method].on);
+      const at = instant().getTime() / MS_PER_HOUR;
+      taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
+      if (day > start && every < 21) {
+        const updatedAt = instantOf(savedAt, zone).toISOString();
+        log(isOff && off ? off : HABITS[method].on, { updatedAt });
+      }
     }
     now = savedAt;
     if (since !== 'firstUntold') answerCheckIn();
@@ -297,7 +323,7 @@ function live(story: Step[]) {
       eachDay(step.forgets, LATE, () => judge(name));
     } else if ('takes' in step) {
       eachDay(step.takes, ON_TIME, (isFirst) => {
-        dose(false, isFirst && step.asNewPack);
+        if (isFirst || isPill(method)) dose(false, isFirst && step.asNewPack);
         judge(name);
       });
     } else {
@@ -306,11 +332,45 @@ function live(story: Step[]) {
       eachDay(step.obeys, step.at, () => {
         obey();
         const { rank, found } = judge(name);
-        if (rank < best && step.at === ON_TIME) {
+        if (rank < best && step.at === ON_TIME && !isTraveller) {
           throw new Error(`${found}: she did what it said, and lost protection`);
         }
         best = Math.max(best, rank);
       });
+    }
+  }
+
+  now += 1 / 60;
+  const protectionIn = (changed: Partial<Records>) =>
+    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment.verdict
+      .protection ?? 'NONE';
+  const protection = protectionIn({});
+
+  if (process.env.D) { const v = () => { const t = look(); return JSON.stringify([t.methods.map(m => [m.method, m.from, m.assessment.days.slice(-40).map(d => d.day+':'+d.mark+':'+d.protection).join(' ')]), t.methods.at(-1)?.assessment.verdict], null, 1)}; console.log(records.uses, records.logs.map(l => l.value+' '+l.activityAt+' '+l.zone).join('\n'), v()); }
+  const doses = records.logs.filter(({ value }) => isOn(value)).slice(-12);
+  for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
+    const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
+    if (without === 'PROTECTED') {
+      throw new Error(`${dayText(dayOf(now))}: "Protected" until she logs ${one.activityAt}`);
+    }
+  }
+
+  for (const [index, use] of records.uses.entries()) {
+    for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
+      if (wrong === use.method) continue;
+      const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
+      const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
+      const detour = [
+        { ...use, method: wrong, pattern: null, startDate, savedAt: at?.toISOString() ?? '' },
+        { ...use, savedAt: later?.toISOString() ?? '' },
+      ];
+      const uses = records.uses.toSpliced(index + 1, 0, ...detour);
+      const after = protectionIn({ uses });
+      if (protection !== 'PROTECTED' && after === 'PROTECTED') {
+        throw new Error(
+          `${dayText(dayOf(now))}: ${protection}, but ${after} after ${wrong} by mistake, after ${use.savedAt}`,
+        );
+      }
     }
   }
 }
@@ -328,7 +388,10 @@ const choiceOf = (methods: fc.Arbitrary<MethodKey>) =>
       pattern: fc.constantFrom(...(isDose(method) ? HABITS[method].patterns : [undefined])),
       begunAgo: method === 'NONE' ? fc.constant(undefined) : begunAgo,
       since: fc.constantFrom('all', 'first', 'firstUntold'),
-      insteadOf: fc.option(fc.record({ choose: entry, begunAgo }), { nil: undefined, freq: 5 }),
+      insteadOf: fc.option(
+        fc.record({ choose: entry.filter((wrong) => wrong !== method), begunAgo }),
+        { nil: undefined, freq: 5 },
+      ),
     }),
   );
 const step: fc.Arbitrary<Step> = fc.oneof(
@@ -338,8 +401,12 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 3, arbitrary: fc.record({ forgets: days(9) }) },
   { weight: 2, arbitrary: fc.record({ takes: days(9), asNewPack: fc.boolean() }) },
   { weight: 1, arbitrary: fc.constant({ removes: true }) },
+  { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 
+test('debug', () => {
+  live([{"choose":"THE_RING","at":7,"pattern":"WEEK_3_BREAK_0","begunAgo":undefined,"since":"all","insteadOf":undefined},{"obeys":1,"at":20},{"obeys":21,"at":8.5},{"forgets":8},{"fliesTo":"Pacific/Auckland"},{"obeys":2,"at":8.5}]);
+});
 test('she is protected only by the doses that she took', () => {
   fc.assert(
     fc.property(fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 })), ([first, steps]) => {

@@ -166,7 +166,7 @@ function assessCourses(
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
-    const { method, settings, logs, since, dateOf } = course;
+    const { method, settings, logs, since, dateOf, askedAs } = course;
     const until = courses[index + 1]?.since ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up, and from an earlier use of this method the start of the pack.
     const isUsedAgain = past.some((use) => shareLogs(use.method, method));
@@ -181,7 +181,7 @@ function assessCourses(
       earlier,
       isAnswered:
         hasCheckIn(method) && !records.answers?.autofill
-          ? (day) => isAnsweredOn(records, method, dateOf(day))
+          ? (day) => askedAs(day).some((date) => isAnsweredOn(records, method, date))
           : undefined,
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
@@ -190,7 +190,7 @@ function assessCourses(
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
     const { verdict } = assessment;
-    const { days, injection } = course.isWithdrawn
+    const { days, injection } = course.isMistake
       ? { days: [], injection: earlier.injection }
       : assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });

@@ -9,15 +9,21 @@ const FILLERS = `
   work you your
 `.split(/\s+/);
 
-/** The items with all words of a search or else, as for "period hurts", with most of the telling ones. */
+/**
+ * The items with all words of a search or else, as for "period hurts", with most of the telling ones.
+ * Only these count in a phrase: the "no" of "no sleep" also begins "now".
+ */
 export function findByWords<Item>(search: string, items: Item[], textsOf: (item: Item) => Texts) {
-  const matching = items.filter((item) => matches(search, textsOf(item)));
+  const typed = simplify(search).match(/[a-z\d]{2,}/g) ?? [];
+  const telling = typed.filter((word) => !FILLERS.includes(word));
+  const isPhrase = telling.length > 0 && telling.length < typed.length;
+  const matching = isPhrase ? [] : items.filter((item) => matches(search, textsOf(item)));
   if (matching.length > 0) return matching;
 
   const isKnown = (word: string) => findWords([word], items.flatMap(textsOf), true).length > 0;
-  const words = (simplify(search).match(/[a-z\d]{2,}/g) ?? [])
-    .filter((word) => !FILLERS.includes(word))
-    .map((word) => (isKnown(word) ? word : word.replace(/^(.{3,}?)(ing|ed|es|s)$/, '$1')));
+  const words = telling.map((word) =>
+    isKnown(word) ? word : word.replace(/^(.{3,}?)(ing|ed|es|s)$/, '$1'),
+  );
   const counts = items.map((item) => findWords(words, textsOf(item), true).length);
   const most = Math.max(1, ...counts);
   return items.filter((_, index) => counts[index] === most);

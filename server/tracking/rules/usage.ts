@@ -77,7 +77,7 @@ export type Verdict = {
   headline: string;
   /** The status ring's last line. It is not next to the headline, so it must make sense alone. */
   note?: string;
-  /** What to do and why, most urgent first. */
+  /** What to do and why, most urgent first. Each step must make sense alone: a plan may give it its own page. */
   advice: string[];
   /** The steps to keep when something weakens the method; by default the first, if it is pending. */
   keptSteps?: string[];
@@ -128,6 +128,8 @@ export type MethodDay = {
   day: Day;
   /** Whether sex on that day was protected. Today's verdict may be lower, to make her act in time. */
   protection: ProtectionStatusKey;
+  /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
+  exceptDrospirenone?: boolean;
   mark?: DayMark;
   /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
