@@ -36,11 +36,11 @@ function groupUses(records: Records, zone: string) {
   /** She goes on with the method before the last one, or has never used the last one. */
   function isTakenBack({ method, startDate, savedAt }: MethodUse) {
     const last = groups.at(-1);
-    if (!last || shareLogs(last[0].method, method)) return false;
+    if (!last || last[0].method === method) return false;
     // What she changes on the same day may have been a mistake.
     const isSameDay = localDayOf(last[0].savedAt, zone) === localDayOf(savedAt, zone);
     if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
-    if (!startDate) return false;
+    if (!startDate || shareLogs(last[0].method, method)) return false;
     if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
     const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
     return startDate < begunOn(last) && !hasLogs;

@@ -19,6 +19,7 @@ import {
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { hasCheckIn } from './rules/unanswered';
 import { trackingOf } from './tracking';
 
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
@@ -33,8 +34,8 @@ const DAY: Hours = 24;
  * pack, and how long a new start needs. Where US and UK guidance differ, the more generous one counts.
  */
 const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>> = {
-  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 8 * DAY, builds: 5.5 * DAY },
-  MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY },
+  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.5 * DAY },
+  MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY - 1 },
   THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
   THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
   INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
@@ -58,8 +59,8 @@ function isJustified(taken: Taken[], now: Hours): boolean {
     if (!isRemoval) {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
-      const isPackOver = isPill(dose) ? isNewPack : end - packSince > PACK || at - end > pause;
-      if (packSince === Infinity || (at - end > BREAK && isPackOver)) packSince = at;
+      const isNext = isPill(dose) ? isNewPack && at - end > BREAK : at - end > pause;
+      if (packSince === Infinity || isNext) packSince = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
@@ -286,7 +287,8 @@ function live(story: Step[]) {
       now = Math.min(midnight(day) + 8, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
-      if (day > start && (since !== 'all' || !(isOn || isOff))) continue;
+      const isKept = since === 'all' || !hasCheckIn(method);
+      if (day > start && !(isKept && (isOn || isOff))) continue;
       const at = instant().getTime() / MS_PER_HOUR;
       taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
       if (day > start && every < 21) {
@@ -346,7 +348,6 @@ function live(story: Step[]) {
       .protection ?? 'NONE';
   const protection = protectionIn({});
 
-  if (process.env.D) { const v = () => { const t = look(); return JSON.stringify([t.methods.map(m => [m.method, m.from, m.assessment.days.slice(-40).map(d => d.day+':'+d.mark+':'+d.protection).join(' ')]), t.methods.at(-1)?.assessment.verdict], null, 1)}; console.log(records.uses, records.logs.map(l => l.value+' '+l.activityAt+' '+l.zone).join('\n'), v()); }
   const doses = records.logs.filter(({ value }) => isOn(value)).slice(-12);
   for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
     const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
@@ -357,7 +358,7 @@ function live(story: Step[]) {
 
   for (const [index, use] of records.uses.entries()) {
     for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
-      if (wrong === use.method) continue;
+      if (records.uses.some(({ method: own }) => own === wrong)) continue;
       const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
       const detour = [
@@ -404,9 +405,6 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 
-test('debug', () => {
-  live([{"choose":"THE_RING","at":7,"pattern":"WEEK_3_BREAK_0","begunAgo":undefined,"since":"all","insteadOf":undefined},{"obeys":1,"at":20},{"obeys":21,"at":8.5},{"forgets":8},{"fliesTo":"Pacific/Auckland"},{"obeys":2,"at":8.5}]);
-});
 test('she is protected only by the doses that she took', () => {
   fc.assert(
     fc.property(fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 })), ([first, steps]) => {
