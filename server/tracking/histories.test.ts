@@ -348,7 +348,7 @@ function live(story: Step[]) {
       .protection ?? 'NONE';
   const protection = protectionIn({});
 
-  const doses = records.logs.filter(({ value }) => isOn(value)).slice(-12);
+  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack).slice(-12);
   for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
     const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
     if (without === 'PROTECTED') {
@@ -374,7 +374,107 @@ function live(story: Step[]) {
       }
     }
   }
+  return protection;
 }
+
+const chooses = (method: MethodKey, more: Partial<Choice> = {}): Choice => ({
+  choose: method,
+  at: 7,
+  since: 'all',
+  ...more,
+});
+const INJECTION = { choose: 'INJECTION', begunAgo: 0 } as const;
+const IN_TIME = { at: ON_TIME };
+
+test.each<[string, Step[], string]>([
+  [
+    'an injection entered by mistake, and the pill at once',
+    [chooses('THE_PILL', { begunAgo: 0, insteadOf: INJECTION }), { forgets: 8 }],
+    'NOT_PROTECTED',
+  ],
+  [
+    'the same, put right later',
+    [
+      chooses('INJECTION', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0, insteadOf: INJECTION }),
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'an injection, then the pill, then the patch',
+    [
+      chooses('INJECTION', { begunAgo: 20 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PATCH', { begunAgo: 0 }),
+    ],
+    'PROTECTED',
+  ],
+  [
+    'a pill missed, a day without a method, and the pill again',
+    [
+      chooses('THE_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      { forgets: 1 },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'no pill missed, a day without a method, and the pill again',
+    [
+      chooses('THE_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'the mini-pill, a day without a method, and the mini-pill again',
+    [
+      chooses('MINI_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('MINI_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'two packs in a row, two pills missed in the second, and the usual break after it',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 8, asNewPack: true },
+      { forgets: 2 },
+      { obeys: 16, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'two packs with placebo pills, and four pills missed in the second',
+    [
+      chooses('THE_PILL', { begunAgo: 0, pattern: 'DAYS_28_PLACEBO_7' }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 3, asNewPack: true },
+      { forgets: 4 },
+    ],
+    'NOT_PROTECTED',
+  ],
+])('%s', (_, story, protection) => {
+  expect(live(story)).toBe(protection);
+});
 
 const days = (max: number) => fc.integer({ min: 1, max });
 const dose = fc.constantFrom<Dose>('THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION');
