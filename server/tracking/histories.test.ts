@@ -325,7 +325,8 @@ function live(story: Step[]) {
       eachDay(step.forgets, LATE, () => judge(name));
     } else if ('takes' in step) {
       eachDay(step.takes, ON_TIME, (isFirst) => {
-        if (isFirst || isPill(method)) dose(false, isFirst && step.asNewPack);
+        if (isPill(method)) dose(false, isFirst && step.asNewPack);
+        else if (isFirst) dose(false, true);
         judge(name);
       });
     } else {
