@@ -18,6 +18,7 @@ function phoneProject(platform) {
     preset: `jest-expo/${platform}`,
     testEnvironment: '<rootDir>/e2e/phone/environment.js',
     testMatch: ['<rootDir>/e2e/phone/app.phone.ts'],
+    clearMocks: true,
     setupFiles: ['<rootDir>/jest.setup.js', '<rootDir>/e2e/phone/nativeMocks.js'],
     transform: {
       [pattern]: [babel, { ...options, plugins: [require.resolve('./e2e/phone/importToRequire')] }],

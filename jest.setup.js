@@ -3,6 +3,8 @@ Object.defineProperty(globalThis, 'fetch', {
   writable: true,
   configurable: true,
 });
+// React Native's mock keeps every call, which for the whole app takes more than a gigabyte.
+performance.now = Date.now;
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -228,7 +228,18 @@ test('the display name is changed from her profile and from the topic editor', a
   await expect(page.getByText('Display name changed sucessfully')).toBeVisible();
 
   await press(page, 'Back', 'Back', 'Periods', 'Start a new topic', 'Posting as: Anonymous');
-  await page.getByRole('textbox', { name: 'Display name' }).fill('EveningStar');
-  await press(page.getByRole('dialog'), 'Submit');
-  await expect(page.getByRole('button', { name: 'Posting as: EveningStar' })).toBeVisible();
+  const dialog = page.getByRole('dialog', { name: 'Change Community Display Name' });
+  const name = dialog.getByRole('textbox');
+  await name.fill('EveningStar');
+  await press(dialog, 'Submit');
+  // Her earlier comments would show the name, too.
+  await expect(page.getByText(/written as “Anonymous” will show “EveningStar” too/)).toBeVisible();
+  await press(page, 'Cancel');
+  await press(dialog, 'Submit');
+  await press(page, 'Change Name', 'Posting as: EveningStar');
+
+  // From one name to another there is nothing to ask.
+  await name.fill('MorningStar');
+  await press(dialog, 'Submit');
+  await expect(page.getByRole('button', { name: 'Posting as: MorningStar' })).toBeVisible();
 });

@@ -69,6 +69,8 @@ test("a plan's buttons open the Symptoms tab and the consultations", async ({ pa
 test('a product opens above its plan, and a failed save is reported', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await press(page, 'I had sex without protection');
+  // She was protected, so only the button leads on.
+  await expect(dots(page, 'Page 1 of 1')).toBeVisible();
   await press(page, 'My logs are wrong', 'In the last 3 days');
   await press(page, 'Request an emergency pill');
   await expect(page.getByText(/^The morning-after pill/)).toBeVisible();

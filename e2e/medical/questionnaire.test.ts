@@ -30,6 +30,9 @@ test('a failed submission keeps every answer and is sent again, once', async ({ 
   await answer(page, ['confirm your information'], ['Which statements', 'None of the above']);
   await answer(page, ['talk about', type('Your questions', ' a    b ')]);
   await expect(page.getByText('This field is too short (minimum is 5 characters)')).toBeVisible();
+  await press(page, 'Back');
+  await answer(page, ['Which statements']);
+  await expect(field(page, 'Your questions')).toHaveValue('a b');
 
   await desk.fault({ method: 'POST', path: QUESTIONNAIRES, status: 500, times: 1 });
   await answer(page, ['talk about', type('Your questions', 'The HPV vaccine')]);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { draftTopic, titleField } from '../community/steps';
 import { signIn } from '../signIn';
 import { banner, bell, openTab, press } from '../steps';
 import { expect, test } from '../test';
@@ -37,6 +38,20 @@ test('a tapped push opens its page, even with an unreadable history', async ({ p
   await expect
     .poll(async () => (await desk.sent('POST /users/aware-notifs')).map(({ body }) => body))
     .toEqual([{ unread: false, notificationHistoryId: 7 }]);
+});
+
+test('a tapped reminder closes a half-written topic without a question, and keeps its draft', async ({
+  page,
+  desk,
+}) => {
+  await draftTopic(page, 'Snacks for day one');
+  const data = { deeplink: 'noluapp://today' };
+  await desk.post('push', { email, title: 'Time to take your pill', data });
+  await press(page, 'Time to take your pill', 'Log');
+  await page.keyboard.press('Escape');
+  await openTab(page, 'Community');
+  await press(page, 'Start a new topic');
+  await expect(titleField(page)).toHaveValue('Snacks for day one');
 });
 
 test('an untapped push marks the bell as unread, and a silent one reloads the status', async ({

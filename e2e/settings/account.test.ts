@@ -74,7 +74,7 @@ test('deleting the account removes her photo, signs her out and leaves nothing i
   await openSettings(page, EMAIL, 'My Info');
   await uploadPhoto(page, 'Upload New ID');
   const photo = await viewPhoto(page, 'View Photo ID');
-  await pressByPrefix(page, 'Back', 'Settings', 'Delete Account');
+  await pressByPrefix(page, 'Back', 'Leave', 'Settings', 'Delete Account');
 
   await desk.fault({ method: 'DELETE', path: '/user/me', status: 500, times: 1 });
   await pressByPrefix(page, 'Yes, proceed');

@@ -53,9 +53,12 @@ for (const [email, form, name, save] of [
   ['pill@nolu.test', 'My Info', 'Preferred Name', 'Save'],
   ['employee@nolu.test', 'My Health Profile', 'Weight', 'Submit'],
 ] as const) {
-  test(`${form} saves only what she has changed in it`, async ({ page, desk }) => {
+  test(`${form} asks before it drops a change, and saves only that`, async ({ page, desk }) => {
     await openSettings(page, email, form);
     await field(page, name).fill('60');
+    await pressByPrefix(page, 'Back', "Don't leave");
+    await desk.post('push', { email, title: 'Reminder', data: { deeplink: 'noluapp://today' } });
+    await pressByPrefix(page, 'Reminder', "Don't leave");
     const send = await openApi(page, email);
     await send('PUT', '/user/me', { drugAllergies: 'Penicillin' });
     await pressByPrefix(page, save);
@@ -63,6 +66,7 @@ for (const [email, form, name, save] of [
     await expect(field(page, 'Drug Allergies')).toHaveValue('Penicillin');
     const [, saved] = await desk.sent('PUT /user/me');
     expect(Object.keys(saved?.body ?? {})).toHaveLength(1);
+    await pressByPrefix(page, 'Back', form);
   });
 }
 

@@ -67,8 +67,9 @@ test('a patch check-in can be put off after a failed save, and later changes the
   await press(page, 'Answer later');
   await expect(status(page, 'Not Protected')).toBeVisible();
 
+  // It stays away for the rest of the day, unless she asks for it.
   await page.reload();
-  await press(page, 'Start');
+  await press(page, 'Answer the check-in', 'Start');
   await choose(page, 'I put it on later');
   await press(page, 'Next');
   await page.getByRole('button', { name: '0 Days' }).click();

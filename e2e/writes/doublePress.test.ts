@@ -1,17 +1,18 @@
 import type { Locator } from '@playwright/test';
 import { visitTopic } from '../community/steps';
+import { answer, nextButton, openQuestions } from '../medical/steps';
 import { openSignedIn } from '../signIn';
 import { button, buttonContaining, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
-async function pressTwice(control: Locator) {
+async function pressTwice(control: Locator, wait = () => control.page().waitForTimeout(150)) {
   const page = control.page();
   await control.hover();
   for (const clickCount of [1, 2]) {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
-    await page.waitForTimeout(150);
+    await wait();
   }
 }
 
@@ -80,4 +81,30 @@ test('a double press adds one note, and none from the emptied form', async ({ pa
   await pressTwice(button(page, 'Add Note'));
   await expect(page.getByRole('textbox', { name: 'Your note' })).toHaveCount(0);
   expect(sent).toEqual(['Slept badly']);
+});
+
+test('a slow double press that opens a checkout does not place the order', async ({ page }) => {
+  // There "Place order" takes the place of "Submit".
+  await page.setViewportSize({ width: 390, height: 612 });
+  await openQuestions(page, 'pill', 'birth-control-refill');
+  await answer(
+    page,
+    ['last bought', 'Yes'],
+    ['Which statement', "I'd like the same birth control again"],
+    ['Has your health changed', 'No'],
+    ['blood pressure', 'Yes', 'Between 90/60 and 139/89'],
+    ['Do you smoke?', 'No'],
+    ['anything else', 'No'],
+  );
+  await expect(page.getByRole('heading', { name: 'How many packs' })).toBeVisible();
+  const shop = page.frameLocator('iframe');
+  await pressTwice(nextButton(page), async () => {
+    await page.waitForTimeout(400);
+    // On a slow machine, the second press still comes once the checkout shows.
+    await shop.getByRole('heading').waitFor();
+    await page.frames().at(-1)?.waitForLoadState();
+  });
+  await shop.getByRole('textbox', { name: 'City' }).click();
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
 });

@@ -116,12 +116,27 @@ test('after a lost response a sign-up can be corrected, until its address is con
   await server.signIn('anna@nolu.test', PASSWORD.password);
 });
 
-test('logout ends the session that sent it and no other', async () => {
-  const otherDevice = await server.signIn('pill@nolu.test');
-  await server.request('POST', '/auth/logout', { deviceToken: 'phone' });
-  expect((await server.request('POST', '/auth')).status).toBe(401);
-  expect((await otherDevice.request('POST', '/auth')).status).toBe(200);
-});
+test.each(['first', 'refreshed'])(
+  'logout with the %s token ends all that the device has had, and no other device’s',
+  async (held) => {
+    const otherDevice = await server.signIn('pill@nolu.test');
+    const send = (path: string, token: unknown, payload: object = {}) => {
+      const headers = { authorization: `Bearer ${token}` };
+      return server.inject({ method: 'POST', url: API_BASES.main + path, headers, payload });
+    };
+    const { refreshToken } = (await server.request('POST', '/auth')).data;
+    const refreshed = (await server.request('POST', '/auth/token', { refreshToken })).data.token;
+    const again = { username: 'pill@nolu.test', password: SEED_PASSWORD };
+    const signedInAgain = (await send('/auth/login', refreshed, again)).json().data.token;
+
+    const tokens = [server.token, refreshed, signedInAgain, otherDevice.token];
+    const statuses = async () =>
+      Promise.all(tokens.map(async (token) => (await send('/auth', token)).statusCode));
+    expect(await statuses()).toEqual([200, 200, 200, 200]);
+    await send('/auth/logout', held === 'first' ? server.token : refreshed);
+    expect(await statuses()).toEqual([401, 401, 401, 200]);
+  },
+);
 
 test('a refresh token works only for its own account', async () => {
   const { refreshToken } = (await server.request('POST', '/auth')).data;

@@ -18,7 +18,7 @@ import { limitAttempts } from './limitAttempts';
 import { mailLink } from './mailLinks';
 import { email, newPassword, PASSWORDS_MATCH, password, profileFields } from './schemas';
 import { hashPassword, verifyPassword } from './secrets';
-import { endSession, findSessionByRefreshToken, refreshTokenOf, startSession } from './sessions';
+import { endSignIn, findSessionByRefreshToken, refreshTokenOf, startSession } from './sessions';
 import { devices } from './tables';
 
 const NO_EMAIL = 'Please enter your email address';
@@ -79,7 +79,8 @@ export function authRoutes(api: Api) {
         return hash && (await verifyPassword(body.password, hash)) ? hash : undefined;
       },
     },
-    async ({ db, body, now, prepared: verifiedHash }) => {
+    async (call) => {
+      const { db, body, prepared: verifiedHash } = call;
       const account = await findAccountByEmail(db, body.username);
       // Comparing the hashes also catches a password that changed during the check.
       if (!account || account.passwordHash !== verifiedHash) {
@@ -92,7 +93,7 @@ export function authRoutes(api: Api) {
         );
       }
       const user = { email: account.email, needUpdateProfile: account.profile.needUpdateProfile };
-      return { ...(await startSession(db, account.id, now)), user };
+      return { ...(await startSession(call, account.id)), user };
     },
   );
 
@@ -111,7 +112,7 @@ export function authRoutes(api: Api) {
     '/auth/logout',
     { body: z.object({ deviceToken: optional(text(4_096)) }) },
     async ({ db, body, token }) => {
-      await endSession(db, token);
+      await endSignIn(db, token);
       if (body.deviceToken) {
         await db.delete(devices).where(eq(devices.deviceToken, body.deviceToken));
       }
@@ -119,17 +120,14 @@ export function authRoutes(api: Api) {
   );
 
   // The old session stays until it expires, so that a lost response signs nobody out.
-  api.post(
-    '/auth/token',
-    { body: z.object({ refreshToken: text(200) }) },
-    async ({ db, body, account, now }) => {
-      const found = await findSessionByRefreshToken(db, body.refreshToken, now);
-      if (found?.account.id !== account.id) {
-        throw invalid('Please sign in again', 'invalid_refresh_token');
-      }
-      return startSession(db, account.id, now);
-    },
-  );
+  api.post('/auth/token', { body: z.object({ refreshToken: text(200) }) }, async (call) => {
+    const { db, body, account, now } = call;
+    const found = await findSessionByRefreshToken(db, body.refreshToken, now);
+    if (found?.account.id !== account.id) {
+      throw invalid('Please sign in again', 'invalid_refresh_token');
+    }
+    return startSession(call, account.id);
+  });
 
   api.post('/auth', async (call) => ({
     ...(await toUser(call)),

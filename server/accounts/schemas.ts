@@ -11,7 +11,7 @@ const BAD_BIRTH_DATE = 'Please check your date of birth';
 export const email = text(254).toLowerCase();
 
 /** A password to compare with a stored one. */
-export const password = z.string().max(200, 'That password is too long');
+export const password = z.string().max(200, { error: 'That password is too long', abort: true });
 
 export const newPassword = password.min(6, WEAK_PASSWORD).regex(PASSWORD_PATTERN, WEAK_PASSWORD);
 
@@ -44,7 +44,10 @@ export const birthDate = z
 
 /** Null or "" clears the field; an absent key leaves it as it is. */
 export const clearable = (schema: z.ZodType<string>) =>
-  z.preprocess((value) => value ?? '', z.union([z.literal(''), schema])).optional();
+  z
+    .preprocess((value) => (value === '' ? null : value), schema.nullable())
+    .transform((value) => value ?? '')
+    .optional();
 
 export const phoneNumber = text(30).regex(
   /^\+?([\s().-]*\d){6,}[\s().-]*$/,

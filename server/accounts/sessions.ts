@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
-import { and, eq, gte, lt, ne, type SQL } from 'drizzle-orm';
-import type { Db } from '../db/store';
+import { and, eq, gte, lt, ne, or, type SQL } from 'drizzle-orm';
+import type { Context, Db } from '../db/store';
 import { addDays } from '../time/days';
 import { hashToken, randomToken } from './secrets';
 import { accounts, type Session, sessions } from './tables';
@@ -11,12 +11,20 @@ const SESSION_DAYS = 90;
 export const refreshTokenOf = (token: string) =>
   createHmac('sha256', token).update('refresh').digest('base64url');
 
-export async function startSession(db: Db, accountId: number, now: Date) {
+const firstIdOf = ({ id, firstId }: Session) => firstId ?? id;
+
+/** `held` is the token that the device has had so far, if any: the new session continues that sign-in. */
+export async function startSession(
+  { db, now, token: held }: Context & { token: string },
+  accountId: number,
+) {
+  const earlier = await findSession(db, held, now);
   const token = randomToken();
   const wpToken = randomToken();
   await db.delete(sessions).where(lt(sessions.expiresAt, now.toISOString()));
   await db.insert(sessions).values({
     accountId,
+    firstId: earlier?.account.id === accountId ? firstIdOf(earlier.session) : null,
     tokenHash: hashToken(token),
     refreshTokenHash: hashToken(refreshTokenOf(token)),
     webTokenHash: hashToken(wpToken),
@@ -43,8 +51,14 @@ export const findSessionByWebToken = (db: Db, wpToken: string, now: Date) =>
 export const findSessionByRefreshToken = (db: Db, refreshToken: string, now: Date) =>
   findLive(db, eq(sessions.refreshTokenHash, hashToken(refreshToken)), now);
 
-export const endSession = (db: Db, token: string) =>
-  db.delete(sessions).where(eq(sessions.tokenHash, hashToken(token)));
+/** Ends the device's sign-in: also the sessions that this one continues, or that continue it. */
+export async function endSignIn(db: Db, token: string) {
+  const isHeld = eq(sessions.tokenHash, hashToken(token));
+  const session = await db.select().from(sessions).where(isHeld).get();
+  if (!session) return;
+  const firstId = firstIdOf(session);
+  await db.delete(sessions).where(or(eq(sessions.id, firstId), eq(sessions.firstId, firstId)));
+}
 
 export const endOtherSessions = (db: Db, { id, accountId }: Session) =>
   db.delete(sessions).where(and(eq(sessions.accountId, accountId), ne(sessions.id, id)));

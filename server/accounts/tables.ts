@@ -44,6 +44,8 @@ export const accountRef = () =>
 export const sessions = sqliteTable('sessions', {
   id: primaryId(),
   accountId: accountRef(),
+  /** The device's first session since it signed in; null for that one itself. */
+  firstId: integer(),
   tokenHash: text().notNull().unique(),
   refreshTokenHash: text().notNull(),
   webTokenHash: text().notNull().unique(),

@@ -47,15 +47,21 @@ export type Plan = {
   isUrgent?: boolean;
   /** A plan without pages opens one of the app's own period explainers. */
   pages?: Page[] | ((status: Status) => Page[]);
+  /** The page with which it ends for her, if only a button leads to the ones after it. */
+  endsAt?: (status: Status) => number | undefined;
 };
 
 /** Her status of this moment. */
 export type Status = {
   advice: string[];
+  /** There is something to log now. */
+  isPending?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
   promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
+  /** Not on all of them if her mini-pill is drospirenone. */
+  exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
   isWeakened?: boolean;
 };
@@ -102,10 +108,11 @@ function pagesOf(
 const fromStatus =
   (howToLog: string, ...more: ActionButton[]) =>
   (status: Status): Page[] => {
-    const [now = [''], ...later] = pagesOf(status, [LOG]);
+    const { isPending } = status;
+    const [now = [''], ...later] = pagesOf(status, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');
     return [
-      [...now, { ...correct, isSecondary: true }],
+      [...now, ...(isPending || later.length > 0 ? [] : [DONE]), { ...correct, isSecondary: true }],
       ...later,
       [inLines('Did something else happen?', howToLog), LOG, ...more, DONE],
     ];
@@ -158,13 +165,23 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
-const protectedThen = (promise?: string): Page => [
-  inLines(
-    'By your logs your method has protected you since before then, if that was in the last 5 days. You need no emergency contraception.',
-    promise,
-  ),
-  goTo(1, 'My logs are wrong'),
-];
+/** What those who were protected read first, and may not need to read on. */
+const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): Page[] =>
+  wasProtected
+    ? [
+        [
+          inLines(
+            exceptDrospirenone
+              ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
+              : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+            promise,
+          ),
+          ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
+          goTo(1, 'My logs are wrong'),
+          goTo(4, 'It was over 5 days ago'),
+        ],
+      ]
+    : [];
 
 export const PLANS: readonly Plan[] = [
   {
@@ -254,23 +271,24 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    pages: ({ wasProtected, promise }) => [
-      ...(wasProtected ? [protectedThen(promise)] : []),
+    endsAt: ({ wasProtected }) => (wasProtected ? 0 : undefined),
+    pages: (status) => [
+      ...protectedThen(status),
       [
-        'When was that?',
+        'When did you have sex while you were not protected?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
-          goTo(index + (wasProtected ? 2 : 1), label),
+          goTo(index + (status.wasProtected ? 2 : 1), label),
         ),
       ],
       [
-        'In the first 3 days an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',
+        'In the first 3 days after sex an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',
         EMERGENCY_PILL,
         CHAT,
         DOCTOR,
         DONE,
       ],
       [
-        'After 3 to 5 days you can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
+        '3 to 5 days after sex you can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
         CHAT,
         DOCTOR,
         DONE,
@@ -291,13 +309,13 @@ export const PLANS: readonly Plan[] = [
         goTo(2, 'I am not sure'),
       ],
       [
-        'If your medicine is among them, use condoms while you take it and for 28 days after. Never stop a medicine by yourself: a doctor can tell you which contraception goes with it.',
+        'If your medicine weakens contraception, use condoms while you take it and for 28 days after. Never stop a medicine by yourself: a doctor can tell you which contraception goes with it.',
         LOG_MEDICINE,
         DOCTOR,
         DONE,
       ],
       [
-        'Not sure? Show the package to a pharmacist and name your contraception. Use condoms until you know.',
+        'Not sure whether your medicine weakens your contraception? Show both packages to a pharmacist. Use condoms until you know.',
         CHAT,
         DONE,
       ],
@@ -377,7 +395,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'Without those signs, a pharmacist or doctor can help you, and usually it is better within days. See a doctor if it is not after 2 days, or if it keeps coming back.',
+        'Without fever, pain in your back or side, or a pregnancy, it usually stops burning within days. A pharmacist can help you. See a doctor if it is not better after 2 days, or if it keeps coming back.',
         DOCTOR,
         DONE,
       ],
@@ -400,7 +418,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'Without those signs there is nothing to do. Log it as a symptom to see when in your cycle it comes.',
+        'Discharge without a strong smell, a new colour, itching or pain is healthy. Log it as a symptom to see when in your cycle it comes.',
         LOG_SYMPTOM,
         DONE,
       ],

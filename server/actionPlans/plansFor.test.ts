@@ -1,6 +1,7 @@
 import { range } from '#/utils/lists';
 import { EMERGENCY } from '../tracking/rules/emergency';
-import { at, logged, MONDAY, usageOf } from '../tracking/rules/fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from '../tracking/rules/fixtures';
+import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { assessProtection } from '../tracking/rules/protection';
 import { MEDICATION_PLAN, PLANS } from './plans';
@@ -40,9 +41,9 @@ test('urgent plans come first while the user is not protected', () => {
 });
 
 test.each([
-  ['since the day before', 6, /^By your logs .* You need no emergency contraception/],
-  ['perhaps only since that evening', 5, /^When was that/],
-])('sex without protection up to 5 days ago, protected %s', (_, daysAgo, text) => {
+  ['since the day before', 6, /^You need no emergency contraception/, 0],
+  ['perhaps only since that evening', 5, /^When did you have sex/, undefined],
+])('sex without protection up to 5 days ago, protected %s', (_, daysAgo, text, endsAt) => {
   const days = range(0, 10).map((day) => ({
     day,
     protection: day < 9 - daysAgo ? ('NOT_PROTECTED' as const) : ('PROTECTED' as const),
@@ -50,6 +51,51 @@ test.each([
   const plans = plansFor({ ...PILL_USER, days });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
+  expect(plan?.endsAt).toBe(endsAt);
+});
+
+/** She sets up the app on day 0, with a start four weeks ago. */
+test.each<[MethodKey, string, Parameters<typeof usageOf>[1], number]>([
+  ['THE_PILL', 'not answered', { at: at(0, 10), isAnswered: () => false }, at(0, 11)],
+  ['THE_PILL', 'one missed', { logs: [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN')] }, at(2, 9)],
+  ['THE_PATCH', 'late', { logs: [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')] }, at(10, 12)],
+])('%s, %s: no page begins with what needs the page before', (method, _, more, now) => {
+  const usage = usageOf(method, { start: MONDAY - 28, ...more });
+  const [plan] = plansFor({ ...PILL_USER, method, assessment: assessProtection(usage, [], now) });
+  const later = plan?.questionnaire.slice(1).map(({ question }) => question) ?? [];
+  expect(later).not.toContainEqual(expect.stringMatching(/^(Already|Use condoms until then)/));
+});
+
+/** A mini-pill that she began in mid-cycle, taken at 8 AM except on these days. */
+test.each([
+  ['unless it is drospirenone, a day after its first week', 8, [], /drospirenone/],
+  ['unless it is drospirenone, five days after its first week', 11, [], /drospirenone/],
+  ['whichever it is, six days after its first week', 12, [], /for the last 5 days/],
+  ['unless it is drospirenone, soon after two missed ones', 30, [20, 21], /drospirenone/],
+  ['whichever it is, for months', 90, [], /for the last 5 days/],
+])('sex on the mini-pill needs no emergency pill, %s', (_, today, missed: number[], text) => {
+  const taken = range(0, today + 1).filter((day) => !missed.includes(day));
+  const logs = taken.map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
+  const usage = usageOf('MINI_PILL', { ...MID_CYCLE, start: MONDAY, logs });
+  const { days } = assessProtection(usage, [], at(today, 9));
+  const plans = plansFor({ ...PILL_USER, method: 'MINI_PILL', today: MONDAY + today, days });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(/^You need no emergency contraception/);
+  expect(plan?.questionnaire[0]?.question).toMatch(text);
+});
+
+test.each([
+  ['is late', 9, 'SHOW_LOG'],
+  ['is late and then logged', 10, 'FORM_SUBMIT_AND_EXIT'],
+])('the first button of the plan for a pill that %s', (_, pills, value) => {
+  const logs = range(0, pills).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
+  const assessment = assessProtection(
+    usageOf('THE_PILL', { start: MONDAY - 28, logs }),
+    [],
+    at(9, 9),
+  );
+  const [plan] = plansFor({ ...PILL_USER, assessment });
+  expect(plan?.questionnaire[0]?.actions[0]?.value).toBe(value);
 });
 
 test.each([
@@ -68,7 +114,7 @@ test.each([
 );
 
 test('sex without protection while an injection still works, before the first dose of a new method', () => {
-  const injection = { from: 0, until: 9 };
+  const injection = { from: 0, until: 9, isEntered: true };
   const assessment = { days: [], injection, verdict: NOTHING_LOGGED };
   const plans = plansFor({ ...PILL_USER, assessment });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
@@ -79,8 +125,8 @@ test('sex without protection while an injection still works, before the first do
 test.each([
   ['yesterday', [9, 10], /need no emergency.*before 8:00 AM tomorrow/s, /^.*Take your pill now/s],
   ['three days ago', [7], /need no emergency.*did no harm/s, /Mon 9 Mar did no harm/],
-  ['for two days', [8, 9, 10], /^When was that/, /emergency contraception/],
-  ['twice within a week', [5, 8], /^When was that/, /they add up/],
+  ['for two days', [8, 9, 10], /^When did you have sex/, /emergency contraception/],
+  ['twice within a week', [5, 8], /^When did you have sex/, /they add up/],
 ])('missed %s: both plans say the same', (_, missed: number[], afterSex, afterMiss) => {
   const taken = range(0, 11).filter((day) => !missed.includes(day));
   const logs = taken.map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));

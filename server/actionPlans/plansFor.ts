@@ -34,25 +34,27 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 }
 
 function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
-  const injection = assessment?.injection;
-  const protectedDays = new Set(
-    days.filter(({ protection }) => protection === 'PROTECTED').map(({ day }) => day),
-  );
+  const { verdict, injection } = assessment ?? {};
+  const used = new Map(days.map((day) => [day.day, day]));
   // With the day before, because protection may have begun only after sex on the first one.
-  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1);
-  return {
-    advice: assessment?.verdict.advice ?? [],
-    promise: assessment?.verdict.promise,
-    isWeakened,
+  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
     // A new method has no days before its first dose, but an injection works on.
-    wasProtected: lastDays.every(
-      (day) => protectedDays.has(day) || (injection && isWithin(day, injection)),
-    ),
+    .filter((day) => !injection || !isWithin(day, injection))
+    .map((day) => used.get(day));
+  return {
+    advice: verdict?.advice ?? [],
+    isPending: verdict?.isPending,
+    promise: verdict?.promise,
+    isWeakened,
+    wasProtected: lastDays.every((day) => day?.protection === 'PROTECTED'),
+    exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
   };
 }
 
-function toResponse({ value, label, icon, pages }: Plan, situation: Situation): ActionPlan {
-  const own = typeof pages === 'function' ? pages(statusOf(situation)) : (pages ?? []);
+function toResponse(plan: Plan, situation: Situation): ActionPlan {
+  const { value, label, icon, pages = [], endsAt } = plan;
+  const status = statusOf(situation);
+  const own = typeof pages === 'function' ? pages(status) : pages;
   const questionnaire = own.map(([question, ...buttons]) => ({
     icon,
     question,
@@ -63,7 +65,14 @@ function toResponse({ value, label, icon, pages }: Plan, situation: Situation): 
         button.value === 'FORM_SUBMIT_AND_EXIT' ? { ...button, params: { type: value } } : button,
       ),
   }));
-  return { value, label, icon, type: pages ? 'questionnaire' : 'page', questionnaire };
+  return {
+    value,
+    label,
+    icon,
+    type: plan.pages ? 'questionnaire' : 'page',
+    questionnaire,
+    endsAt: endsAt?.(status),
+  };
 }
 
 function methodPlans({ method = 'NONE', assessment }: Situation) {

@@ -88,6 +88,15 @@ describe('feeds', () => {
     );
   });
 
+  test.each([
+    ["don't", 'don’t'],
+    ['don’t', "don't"],
+    ["women's", 'womens'],
+  ])('finds "%s" by "%s"', async (written, typed) => {
+    const { id } = await post({ ...TEXT, title: `What ${written} work at night` });
+    expect(idsOf(await explore(reader, `q=${typed} night`))).toEqual([id]);
+  });
+
   test('suggests the topic with an equal title first', async () => {
     const similar = await get<Topic[]>(
       reader,
@@ -181,6 +190,20 @@ test("a member cannot change another's records, or post outside her groups", asy
   }
 });
 
+test('a member is known to have written once she has a topic or a comment', async () => {
+  const hasWritten = async (client: Client) =>
+    (await get<{ hasWritten: boolean }>(client, '/me')).hasWritten;
+  const [first, second] = [
+    await author.signIn('both@nolu.test'),
+    await author.signIn('new@nolu.test'),
+  ];
+  expect([await hasWritten(first), await hasWritten(second)]).toEqual([false, false]);
+  await first.request('PUT', '/groups/1');
+  const { data } = await first.request<Topic>('POST', '/groups/1/topics', TEXT);
+  await reply(second, data);
+  expect([await hasWritten(first), await hasWritten(second)]).toEqual([true, true]);
+});
+
 test('members appear under their current display names only', async () => {
   const topic = await post();
   await reply(author, topic);
@@ -211,6 +234,7 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
     badges: ['Nolu Doctor (SG)', 'Moderator', 'M o d.e.r a t o r', 'M0d3rator'],
     'a doctor of the community': ['Dr Hui Min Ong', 'hui-min  ONG', 'Dr_HuiMinOng', 'Ong Hui Min'],
     'her name with a hidden character': ['Hui Min\u200b Ong'],
+    'her name, written backwards': ['\u202egnO niM iuH rD', '\u2067gnO niM iuH rD\u2069'],
     'a doctor’s title': ['Dr. Elaine Koh', '* D\u200br_Elaine Koh', 'DrMeiLin', 'Đr Mei Lin'],
     'another language': ['Dra. Liza', '王医生 王医生'],
     'a degree': ['Hui Min Ong MD', 'Mei Lin Tan, M.D.'],
@@ -226,6 +250,7 @@ test('a member cannot take an unfit name, or one that passes for Nolu’s staff'
 test('a member can take an ordinary name that resembles one of the staff', async () => {
   const names = `Mei Ong, Min Hui Ong, Hui Min Wong, Liza Reyes Santos, Siti Aishah Md Noor, Md Rahman,
     Noluthando, Bruno Lu, Sandra Drew, BadmintonMum, NightOwl88, Zoë Müller, Анна Иванова, Nana Ɔdɔ,
+    فاطمة الزهراء, נועה כהן, نازنین\u200cزهرا, Noa נועה\u200f (29),
     小明妈妈爱喝茶, 🌸🌸🌸🌸🌸🌸`;
   for (const communityUserName of names.split(/,\s+/)) {
     const { status } = await author.request('PUT', '/me', { communityUserName });
@@ -321,6 +346,16 @@ describe('notifications', () => {
     expect(await news()).toEqual([true, true, Number(unread) - 1]);
     await reply(other, topic);
     expect(await news()).toEqual([false, false, unread]);
+  });
+
+  test('none is listed about the topic of a blocked member', async () => {
+    const topic = await post();
+    const own = await reply(reader, topic);
+    const other = await author.signIn('pill@nolu.test');
+    await other.request('POST', `/comments/${own.id}/likes`);
+    expect(await notificationsOf(reader)).toHaveLength(1);
+    await reader.request('POST', '/users/feedbacks', { type: 3, userId: topic.userId });
+    expect(await notificationsOf(reader)).toEqual([]);
   });
 
   test('a typed mention cannot notify someone outside the thread', async () => {

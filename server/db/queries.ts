@@ -30,6 +30,10 @@ const MAX_WORDS = 50;
 export const everyWord = (search = '', matches: (word: string) => SQL | undefined) =>
   and(...search.split(/\s+/).filter(Boolean).slice(0, MAX_WORDS).map(matches));
 
-/** Case-insensitive search in which "%" and "_" are ordinary characters. */
+/** A text as searches compare it: without capitals, and without apostrophes, which phones write as "’". */
+export const searchable = (text: SQLWrapper | string) =>
+  sql`lower(replace(replace(${text}, '''', ''), '’', ''))`;
+
+/** Search in which "%" and "_" are ordinary characters. */
 export const contains = (column: SQLWrapper, search: string) =>
-  sql`instr(lower(${column}), lower(${search})) > 0`;
+  sql`instr(${searchable(column)}, ${searchable(search)}) > 0`;

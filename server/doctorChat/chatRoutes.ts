@@ -13,7 +13,6 @@ import { sendToSupport } from '../liveChat/support';
 import { settleChat } from '../notifications/settleReminders';
 import { addHours } from '../time/days';
 import {
-  addMessage,
   createConversation,
   findOwnConversation,
   requireOwnConversation,
@@ -21,7 +20,7 @@ import {
   toMessage,
 } from './conversations';
 import { spendCredit } from './credits';
-import { scheduleAutomaticReply } from './replies';
+import { receiveMessage } from './replies';
 import { chatMessages, conversations } from './tables';
 
 /** The app promises an answer within this time, or the message back. */
@@ -89,13 +88,12 @@ export function chatRoutes(api: Api) {
     const known = body.conversationId
       ? await requireOwnConversation(call, body.conversationId)
       : undefined;
-    if (known?.type === ChatType.SUPPORT) return sendToSupport(call, known, body.message.text);
+    if (known?.type === ChatType.SUPPORT) return sendToSupport(call, known.id, body.message.text);
     if (isEmployee(account)) return sendEmployeeMessage(call, body);
     const conversation = known ?? (await createConversation(call));
     await spendCredit(call, account.id);
-    scheduleAutomaticReply(call, conversation.id);
     const answerDueAt = addHours(call.now, ANSWER_HOURS).toISOString();
-    return addMessage(call, conversation.id, null, body.message.text, answerDueAt);
+    return receiveMessage(call, conversation.id, body.message.text, { answerDueAt });
   });
 
   api.post('/chats/messages/:id/read', { ...employeesOnly, params: idParams }, async (call) => {

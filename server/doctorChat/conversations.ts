@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm';
+import { desc, eq } from 'drizzle-orm';
 import { ChatType } from '#/constants/doctorChat';
 import {
   CHANNEL_DOCTOR_CHAT_CONVERSATION,
@@ -54,6 +54,14 @@ export function createConversation(
     .get();
 }
 
+export const findLatestMessage = (db: Db, conversationId: number) =>
+  db
+    .select()
+    .from(chatMessages)
+    .where(eq(chatMessages.conversationId, conversationId))
+    .orderBy(desc(chatMessages.id))
+    .get();
+
 function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
   if (sender) {
     return { id: sender.id, name: sender.name, profilePictureUrl: origin + sender.picture };
@@ -63,11 +71,12 @@ function toSender(sender: Staff | null, { account, origin }: Viewer): ChatUser {
 }
 
 export const toMessage = (
-  { sender, text, answerDueAt, ...row }: MessageRow,
+  { sender, text, question, answerDueAt, dueReply, ...row }: MessageRow,
   viewer: Viewer,
 ): ChatMessage => ({
   ...row,
   message: text,
+  isQuestion: question !== null,
   fromUser: toSender(sender, viewer),
 });
 
@@ -88,13 +97,13 @@ export async function addMessage(
   conversationId: number,
   sender: Staff | null,
   text: string,
-  answerDueAt?: string,
+  details: Partial<Pick<MessageRow, 'question' | 'answerDueAt' | 'dueReply'>> = {},
 ) {
   const { db, now, account } = context;
   const createdAt = now.toISOString();
   const row = await db
     .insert(chatMessages)
-    .values({ conversationId, sender, text, createdAt, answerDueAt })
+    .values({ ...details, conversationId, sender, text, createdAt })
     .returning()
     .get();
   await db
@@ -102,11 +111,11 @@ export async function addMessage(
     .set({ snippet: text, updatedTime: createdAt, isRead: false })
     .where(eq(conversations.id, conversationId));
 
-  const fromUser = toSender(sender, context);
-  const data = { id: row.id, conversationId, message: { text }, fromUser, createdAt };
+  const message = toMessage(row, context);
+  const data = { ...message, message: { text }, fromUser: toSender(sender, context) };
   const channels = [CHANNEL_DOCTOR_CHAT_CONVERSATION + conversationId, CHANNEL_USER + account.id];
   for (const channel of channels) {
     publish(context, channel, EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED, { data });
   }
-  return toMessage(row, context);
+  return message;
 }

@@ -1,9 +1,10 @@
-import { and, desc, eq, gt, isNull } from 'drizzle-orm';
+import { and, desc, eq, gt, isNotNull, isNull } from 'drizzle-orm';
 import { z } from 'zod';
 import { ChatType } from '#/constants/doctorChat';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import type { ChatMessage } from '#/store/entities/doctorChats/types';
 import { findAccount, isEmployee } from '../accounts/accounts';
+import { accounts } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import { deskControl } from '../dev/controls';
 import { notFound } from '../http/errors';
@@ -11,39 +12,62 @@ import { id, text } from '../http/schemas';
 import { notify } from '../notifications/notify';
 import { isActivated } from '../notifications/settings';
 import { sendPush } from '../push/sendPush';
-import { addMessage, findOwnConversation, type Viewer } from './conversations';
+import { addMessage, findLatestMessage, type Viewer } from './conversations';
 import { AUTOMATIC_SENDER, DR_RAHMAN } from './staff';
-import { type ConversationRow, chatMessages, conversations, type Staff } from './tables';
+import {
+  type AutomaticReply,
+  type ConversationRow,
+  chatMessages,
+  conversations,
+  type Staff,
+} from './tables';
 
 export const AUTOMATIC_REPLY_DELAY_MS = 3_000;
 
-const RECEIPT =
-  'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.';
+const RECEIPT: AutomaticReply = {
+  text: 'This is an automatic reply. No doctor reads the messages in this copy of Nolu, so please take your question to a clinic or a pharmacist. If it is urgent, call your local emergency number (995 in Singapore, 911 in the Philippines) or go to the nearest emergency department.',
+  isReceipt: true,
+};
 
-type AutomaticReply = { news?: string; receipt?: string; delayMs?: number };
+/** Sends the reply that a message is still to get, or all that a shutdown has left. */
+export async function sendDueReplies(context: WriteContext, origin = '', messageId?: number) {
+  const { db } = context;
+  const isAsked = messageId ? eq(chatMessages.id, messageId) : undefined;
+  const isDue = and(isNotNull(chatMessages.dueReply), isAsked);
+  const due = await db
+    .select({ message: chatMessages, account: accounts })
+    .from(chatMessages)
+    .innerJoin(conversations, eq(conversations.id, chatMessages.conversationId))
+    .innerJoin(accounts, eq(accounts.id, conversations.accountId))
+    .where(isDue)
+    .orderBy(chatMessages.id);
+  await db.update(chatMessages).set({ dueReply: null }).where(isDue);
+  for (const { message, account } of due) {
+    const { conversationId, dueReply: reply } = message;
+    const latest = await findLatestMessage(db, conversationId);
+    if (!reply || (reply.isReceipt && latest?.sender)) continue;
+    const { text, question } = reply;
+    const viewer = { ...context, account, origin };
+    await addMessage(viewer, conversationId, AUTOMATIC_SENDER, text, { question });
+  }
+}
+
+type Options = { reply?: AutomaticReply; delayMs?: number; answerDueAt?: string };
 
 /**
- * Answers after a few seconds: with the news, or else with a receipt, of which one is enough for
- * several messages. It is not a doctor's answer, so it is neither counted nor pushed.
+ * Stores her message, and answers it after a few seconds. It is not a doctor's answer, so it is
+ * neither counted nor pushed.
  */
-export function scheduleAutomaticReply(
-  { later, account, origin }: WriteContext & Viewer,
+export async function receiveMessage(
+  call: WriteContext & Viewer,
   conversationId: number,
-  { news, receipt = RECEIPT, delayMs = AUTOMATIC_REPLY_DELAY_MS }: AutomaticReply = {},
+  text: string,
+  { reply = RECEIPT, delayMs = AUTOMATIC_REPLY_DELAY_MS, answerDueAt }: Options = {},
 ) {
-  later(delayMs, async (context) => {
-    // She may have deleted her account meanwhile.
-    if (!(await findOwnConversation(context.db, account, conversationId))) return;
-    const latest = await context.db
-      .select()
-      .from(chatMessages)
-      .where(eq(chatMessages.conversationId, conversationId))
-      .orderBy(desc(chatMessages.id))
-      .get();
-    if (!news && latest?.sender) return;
-    const viewer = { ...context, account, origin };
-    await addMessage(viewer, conversationId, AUTOMATIC_SENDER, news ?? receipt);
-  });
+  const details = { dueReply: reply, answerDueAt };
+  const message = await addMessage(call, conversationId, null, text, details);
+  call.later(delayMs, (context) => sendDueReplies(context, call.origin, message.id));
+  return message;
 }
 
 /**

@@ -7,6 +7,12 @@ import { flag, json, primaryId } from '../db/columns';
 /** Someone on the other side of a chat. The id must not be an account's; `picture` is a path. */
 export type Staff = { id: number; name: string; title?: string; picture: string };
 
+/** What a message asks an employee about her appointment: whether to make a change, or which one. */
+type ChangeQuestion = { kind?: string; startTime?: string };
+
+/** One receipt is enough for several messages. */
+export type AutomaticReply = { text: string; isReceipt?: boolean; question?: ChangeQuestion };
+
 export const conversations = sqliteTable('conversations', {
   id: primaryId(),
   accountId: accountRef(),
@@ -37,6 +43,9 @@ export const chatMessages = sqliteTable(
     createdAt: text().notNull(),
     /** From then on the credit that it took is hers again. Null once it is answered or she has the credit. */
     answerDueAt: text(),
+    /** The automatic reply that it is still to get. */
+    dueReply: json<AutomaticReply>(),
+    question: json<ChangeQuestion>(),
   },
   (table) => [index('chat_messages_conversation').on(table.conversationId)],
 );

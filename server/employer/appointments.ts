@@ -75,34 +75,22 @@ export async function bookAppointment(call: WriteCall, serviceId: number, conver
   return startTime;
 }
 
-/** Returns whether the appointment is still upcoming. */
-export async function moveToConversation(
-  { db, now }: WriteCall,
-  { id, isCancelled, startTime }: AppointmentRow,
-  conversationId: number,
-) {
-  await db.update(careAppointments).set({ conversationId }).where(eq(careAppointments.id, id));
-  return !isCancelled && startTime > now.toISOString();
-}
+export const isUpcoming = ({ now }: WriteCall, { isCancelled, startTime }: AppointmentRow) =>
+  !isCancelled && startTime > now.toISOString();
 
-/** The upcoming appointment that a conversation is about. */
-export const findUpcomingIn = ({ db, now }: WriteCall, conversationId: number) =>
+/** The appointment that a conversation is about. */
+export const findAppointmentIn = ({ db }: WriteCall, conversationId: number) =>
   db
     .select()
     .from(careAppointments)
-    .where(
-      and(
-        eq(careAppointments.conversationId, conversationId),
-        eq(careAppointments.isCancelled, false),
-        gt(careAppointments.startTime, now.toISOString()),
-      ),
-    )
+    .where(eq(careAppointments.conversationId, conversationId))
+    .orderBy(asc(careAppointments.isCancelled), desc(careAppointments.startTime))
     .get();
 
 export const changeAppointment = (
   { db }: WriteCall,
   { id }: AppointmentRow,
-  changes: Partial<Pick<AppointmentRow, 'startTime' | 'isCancelled'>>,
+  changes: Partial<Pick<AppointmentRow, 'startTime' | 'isCancelled' | 'conversationId'>>,
 ) => db.update(careAppointments).set(changes).where(eq(careAppointments.id, id));
 
 export function appointmentRoutes(api: Api) {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
+import { findByWords } from '#/utils/findByWords';
 import { matches } from '#/utils/text';
 import type { Api } from '../http/api';
 import { notFound } from '../http/errors';
@@ -47,15 +48,19 @@ const toCategory = (category: Category, origin: string): GetCareCategory => ({
   image: origin + picturePath('cutout', category.picture),
 });
 
-/** The services that match, each with only those of its health needs that do. */
-function searchServices(search: string | undefined) {
+/** The services that match, each with only those of its health needs that do. A need's title counts most. */
+function searchServices(search = '') {
+  const found = findByWords(search, NEEDS, (need) => [
+    need.title,
+    need.subTitle,
+    need.description,
+    keywordsOf(need),
+  ]);
+  const named = findByWords(search, found, ({ title }) => [title]);
+  const needs = [...new Set([...named, ...found])];
   return Object.values(SERVICES).flatMap((service) => {
-    const needs = NEEDS.filter(
-      (need) =>
-        need.services.includes(service) &&
-        matches(search, [need.title, need.subTitle, need.description, keywordsOf(need)]),
-    );
-    return needs.length > 0 ? [toService(service, needs)] : [];
+    const treated = needs.filter(({ services }) => services.includes(service));
+    return treated.length > 0 ? [toService(service, treated)] : [];
   });
 }
 

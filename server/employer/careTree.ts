@@ -213,7 +213,7 @@ export const CATEGORIES: Category[] = [
         title: 'Vaginal & urinary health',
         subTitle: 'Discharge, itching and UTIs',
         keywords:
-          'yeast infection candida bacterial vaginosis BV itchy smelly burning pee urine bladder',
+          'yeast infection candida bacterial vaginosis BV itchy smelly burning pee urine bladder painful sex',
         services: [physician, gynaecologist],
         description:
           'Thrush, cystitis and most other infections are common and quick to treat. With a fever or back pain, see a doctor today.',
@@ -361,7 +361,7 @@ export const CATEGORIES: Category[] = [
         title: 'Stress & anxiety',
         subTitle: 'Worry, low mood and burnout',
         keywords:
-          'mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief',
+          'work mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief suicide suicidal die died dying dead kill myself end life live self-harm',
         services: [counsellor, physician],
         description:
           'It helps to talk early. If you feel unsafe right now, call your local emergency number.',

@@ -1,20 +1,19 @@
 import { z } from 'zod';
 import {
   CARE_TEAM_LEADER,
-  CHANGE_QUESTION,
   ChatType,
   CONCIERGE_TEAM_HEADER_TITLE,
   MEDICAL_TEAM_NAME,
   MessageAction,
 } from '#/constants/doctorChat';
 import {
-  addMessage,
   createConversation,
+  findLatestMessage,
   requireOwnConversation,
 } from '../doctorChat/conversations';
-import { scheduleAutomaticReply } from '../doctorChat/replies';
+import { receiveMessage } from '../doctorChat/replies';
 import { DR_KOH, staffMember } from '../doctorChat/staff';
-import type { ConversationRow } from '../doctorChat/tables';
+import type { AutomaticReply } from '../doctorChat/tables';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';
 import { id, optional } from '../http/schemas';
@@ -24,14 +23,14 @@ import { localDayOf } from '../time/zones';
 import {
   bookAppointment,
   changeAppointment,
+  findAppointmentIn,
   findFreeTime,
-  findUpcomingIn,
-  moveToConversation,
+  isUpcoming,
   requireOwnAppointment,
   timeAtClinic,
 } from './appointments';
 import { findCategory, findService, type Service } from './careTree';
-import { findDay, parseChange } from './parseChange';
+import { parseChange } from './parseChange';
 
 const CONCIERGE = {
   ...staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader'),
@@ -40,13 +39,23 @@ const CONCIERGE = {
 };
 
 const AUTOMATIC = 'This is an automatic reply.';
-const RECEIVED = `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`;
+const RECEIPT: AutomaticReply = {
+  text: `${AUTOMATIC} Your message is saved, but nobody reads the chats in this copy of Nolu. For medical advice, please see a doctor or a pharmacist. If it is urgent, call your local emergency number.`,
+  isReceipt: true,
+};
 const ANSWERS = 'answer “cancel” or “postpone”, or with a date: “postpone to 10 April”.';
-const CHOICE = `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please ${ANSWERS}`;
+const CHOICE: AutomaticReply = {
+  text: `${AUTOMATIC} Would you like to cancel this appointment, or to postpone it? Please ${ANSWERS}`,
+  question: {},
+};
 /** Asks again, since her next message may be the answer. */
-const UNCHANGED = `${RECEIVED} Your appointment stays as it is. To change it, please ${ANSWERS}`;
-const CANCELLED = `${AUTOMATIC} Your appointment is cancelled.`;
-const NOT_UPCOMING = `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`;
+const UNCHANGED: AutomaticReply = {
+  text: `${RECEIPT.text} Your appointment stays as it is. To change it, please ${ANSWERS}`,
+  question: {},
+};
+const NOT_UPCOMING: AutomaticReply = {
+  text: `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`,
+};
 
 /** What an employee's message may say besides its text. The app sends category 0 for none. */
 export const employeeMessageFields = {
@@ -104,33 +113,38 @@ function startConversation(call: WriteCall, { type, categoryId, serviceId }: Emp
 }
 
 /**
- * Answers a message that follows a question about her appointment. A change is first proposed, and
- * made once she has confirmed exactly that proposal.
+ * Answers a message in a conversation about an appointment. A change is first proposed, and made once
+ * she has confirmed exactly that proposal.
  */
-async function answerChange(call: WriteCall, { id, snippet }: ConversationRow, text: string) {
-  if (!CHANGE_QUESTION.test(snippet)) return undefined;
-  const today = localDayOf(call.now, CLINIC_ZONE);
-  const change = parseChange(text, today);
-  const appointment = await findUpcomingIn(call, id);
-  if (!appointment) return change && NOT_UPCOMING;
-  const [, proposed] = /Shall I (cancel|postpone)/.exec(snippet) ?? [];
-  const kind = change && (change.kind ?? proposed);
+async function answerChange(call: WriteCall, conversationId: number, text: string) {
+  const { question } = (await findLatestMessage(call.db, conversationId)) ?? {};
+  const change = parseChange(text, localDayOf(call.now, CLINIC_ZONE));
+  // She can ask for a change at any time, but a plain "yes" only answers a question.
+  const kind = change && (change.kind ?? question?.kind);
+  const appointment = await findAppointmentIn(call, conversationId);
+  if (!appointment || !(kind || question)) return RECEIPT;
+  if (!isUpcoming(call, appointment)) return change ? NOT_UPCOMING : RECEIPT;
   if (!kind) return UNCHANGED;
 
   const isCancelled = kind === 'cancel';
-  const proposedDay = kind === proposed ? findDay(snippet, today) : undefined;
+  const proposed = kind === question?.kind ? question.startTime : undefined;
   const nextDay = localDayOf(appointment.startTime, CLINIC_ZONE) + 1;
+  const proposedDay = proposed ? localDayOf(proposed, CLINIC_ZONE) : nextDay;
   const startTime = isCancelled
     ? appointment.startTime
-    : await findFreeTime(call, change.day ?? proposedDay ?? nextDay);
+    : await findFreeTime(call, change.day ?? proposedDay);
   const time = timeAtClinic(startTime, call.now);
-  const subject = `your ${findService(appointment.serviceId)?.title} appointment`;
-  const proposal = `${AUTOMATIC} Shall I ${kind} ${subject} ${isCancelled ? 'on' : 'to'} ${time}? Please answer “yes” or “no”.`;
   // "Can I cancel?" or "Sure?" is no confirmation.
-  if (proposal !== snippet || text.includes('?')) return proposal;
-
+  if (startTime !== proposed || text.includes('?')) {
+    const subject = `your ${findService(appointment.serviceId)?.title} appointment`;
+    return {
+      text: `${AUTOMATIC} Shall I ${kind} ${subject} ${isCancelled ? 'on' : 'to'} ${time}? Please answer “yes” or “no”.`,
+      question: { kind, startTime },
+    };
+  }
   await changeAppointment(call, appointment, { startTime, isCancelled });
-  return isCancelled ? CANCELLED : `${AUTOMATIC} Your appointment is now on ${time}.`;
+  const news = isCancelled ? 'is cancelled' : `is now on ${time}`;
+  return { text: `${AUTOMATIC} Your appointment ${news}.` };
 }
 
 /** Stores an employee's message and books or changes the appointment that it asks for. */
@@ -144,19 +158,20 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     ? await requireOwnConversation(call, knownId)
     : await startConversation(call, { serviceId: appointment?.serviceId, ...body });
 
-  let news: string | undefined;
+  let reply: AutomaticReply;
   if (action === MessageAction.REQUEST_APPOINTMENT) {
     const service = findService(body.serviceId);
     if (knownId || !service) throw invalid('Choose a service first');
     const startTime = await bookAppointment(call, service.id, conversation.id);
-    news = `${AUTOMATIC} Your sample appointment is on ${timeAtClinic(startTime, call.now)}, at ${service.clinic.name}. You will find it under Get Care.`;
+    reply = {
+      text: `${AUTOMATIC} Your sample appointment is on ${timeAtClinic(startTime, call.now)}, at ${service.clinic.name}. You will find it under Get Care.`,
+    };
   } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
     if (!appointment) throw invalid('Choose an appointment first');
-    news = (await moveToConversation(call, appointment, conversation.id)) ? CHOICE : NOT_UPCOMING;
+    await changeAppointment(call, appointment, { conversationId: conversation.id });
+    reply = isUpcoming(call, appointment) ? CHOICE : NOT_UPCOMING;
   } else {
-    news = await answerChange(call, conversation, text);
+    reply = await answerChange(call, conversation.id, text);
   }
-
-  scheduleAutomaticReply(call, conversation.id, { news, receipt: RECEIVED });
-  return addMessage(call, conversation.id, null, text);
+  return receiveMessage(call, conversation.id, text, { reply });
 }

@@ -12,7 +12,7 @@ const DATE = new RegExp(
 );
 
 /** The next such day. */
-export function findDay(text: string, today: Day): Day | undefined {
+function findDay(text: string, today: Day): Day | undefined {
   const found = DATE.exec(text);
   if (!found) return undefined;
   const date = found.slice(1).join(' ');

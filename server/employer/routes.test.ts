@@ -1,3 +1,6 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { ChatMessage, Conversation } from '#/store/entities/doctorChats/types';
 import type {
   GetCareCategory,
@@ -109,6 +112,7 @@ describe('a change of an appointment', () => {
       [
         ['Cancel', /Shall I cancel your Family Physician appointment on Tue 24 Mar at 9:30 AM/],
         ['Yes please', /is cancelled/],
+        ['Sorry, postpone it please', /already cancelled/],
       ],
       undefined,
     ],
@@ -129,6 +133,8 @@ describe('a change of an appointment', () => {
         ['Postpone to 10 April please', /Shall I postpone .* to Fri 10 Apr at 10:00 AM/],
         ['Yes, to 14 April', /Shall I postpone .* to Tue 14 Apr/],
         ['yes', /is now on Tue 14 Apr at 10:00 AM/],
+        ['Ok thanks', /emergency number\.$/],
+        ['Sorry, cancel it please', /Shall I cancel .* on Tue 14 Apr/],
       ],
       '2026-04-14T02:00:00.000Z',
     ],
@@ -161,7 +167,7 @@ describe('a change of an appointment', () => {
   });
 });
 
-test('quick messages get one automatic reply, which may still ask', async () => {
+test('quick messages get their answers, and no receipt after them', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const [appointment] = await appointments('upcoming');
   const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
@@ -172,8 +178,9 @@ test('quick messages get one automatic reply, which may still ask', async () => 
   await send({ conversationId, message: { text: 'Thanks' } });
   const path = `/chats/conversations/${conversationId}/messages`;
   const texts = (await get<ChatMessage[]>(path, server.on('doctorChat'))).map((row) => row.message);
-  expect(texts.slice(0, 5)).toEqual([
+  expect(texts.slice(0, 6)).toEqual([
     'Thanks',
+    expect.stringContaining('Shall I cancel'),
     expect.stringContaining('cancel this appointment, or'),
     'Please',
     'Cancel',
@@ -195,6 +202,26 @@ test('after the appointment, a message is no answer to the question about changi
   const path = `/chats/conversations/${conversationId}/messages`;
   const [, reply] = await get<ChatMessage[]>(path, server.on('doctorChat'));
   expect(reply?.message).toMatch(/automatic reply\. Your message is saved.*emergency number\.$/);
+});
+
+test('a reply that a shutdown has prevented comes with the next start', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'nolu-'));
+  const restart = async () => {
+    await server.close();
+    server = await openServer('employee@nolu.test', { dataFile: join(folder, 'server.db') });
+  };
+  await restart();
+  const [appointment] = await appointments('upcoming');
+  const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
+  const path = `/chats/conversations/${conversationId}/messages`;
+  for (const _ of [1, 2]) {
+    await restart();
+    const [reply, request] = await get<ChatMessage[]>(path, server.on('doctorChat'));
+    expect(reply?.message).toContain('cancel this appointment, or');
+    expect(request?.message).toBe('Hello');
+  }
+  await server.close();
+  await rm(folder, { recursive: true });
 });
 
 test('a request that is repeated under its key books one appointment', async () => {
@@ -247,8 +274,20 @@ test.each([
   ['cramps', [11]],
   ['psychologist', [61]],
   ['Women’s Health', [11, 12, 13, 14]],
-  ["can't sleep", [62]],
+  ["can't sleep", [13, 61, 62]],
+  ['no sleep', [13, 61, 62]],
   ['check-up pap', [51]],
+  ['Stress with my boss', [61, 62]],
+  ['work stress', [61, 62]],
+  ['I’m stressed at work', [61]],
+  ['my period hurts!', [11, 13]],
+  ['feeling burned-out', [61]],
+  ['trouble sleeping', [13, 61, 62]],
+  ['gynaecologists', [11, 12, 13, 14, 21, 31]],
+  ['I want to die', [61]],
+  ['end my life', [61]],
+  ['suicidal', [61]],
+  ['sex hurts', [14]],
 ])('the service search for "%s" finds the health needs %j', async (q, needs) => {
   const services = await get<GetCareService[]>(`/get-cares/services?q=${encodeURIComponent(q)}`);
   const found = new Set(services.flatMap(({ category = [] }) => category.map(({ id }) => id)));

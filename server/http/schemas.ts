@@ -15,9 +15,15 @@ export const id = z
 
 export const idParams = z.object({ id });
 
-/** Trimmed text of limited length. Add `.min(1, message)` to require it. */
+/**
+ * Trimmed text of limited length. Add `.min(1, message)` to require it.
+ * A longer text ends its checks: the patterns of later ones could take minutes on it.
+ */
 export const text = (maxLength = 5_000) =>
-  z.string().trim().max(maxLength, 'That text is too long. Please shorten it');
+  z
+    .string()
+    .trim()
+    .max(maxLength, { error: 'That text is too long. Please shorten it', abort: true });
 
 /** A calendar day, "YYYY-MM-DD". */
 export const day = (message = 'Choose a day') => z.iso.date(message);

@@ -49,6 +49,17 @@ test.each<[string, Method, string, object | undefined, number]>([
   expect(await server.request(method, path, body)).toMatchObject({ status });
 });
 
+// The pattern of an email address takes minutes on a million dots.
+test.each<[Method, string, string, object]>([
+  ['POST', '/auth/register', 'email', { email: `a@${'.'.repeat(300)}@`, password: 'Better1!' }],
+  ['PUT', '/user/me', 'phoneNumber', { phoneNumber: '+'.repeat(300) }],
+])('%s %s: an overlong %s is checked no further', async (method, path, field, form) => {
+  expect(await server.request(method, path, form)).toMatchObject({
+    status: 422,
+    fields: { [field]: ['That text is too long. Please shorten it'] },
+  });
+});
+
 test('a profile change leaves absent fields alone, clears null ones and ignores unknown keys', async () => {
   const changes = { firstName: 'Ann', lastName: null, roles: ['employee'] };
   expect((await server.request('PUT', '/user/me', changes)).data).toMatchObject({

@@ -1,10 +1,10 @@
-import { and, eq } from 'drizzle-orm';
+import { and, eq, gt, isNull } from 'drizzle-orm';
 import { ChatType, NO_SLOT_MESSAGE, PHARMACIST_TAG } from '#/constants/doctorChat';
 import type { WriteContext } from '../db/store';
 import { addMessage, createConversation, type Viewer } from '../doctorChat/conversations';
-import { scheduleAutomaticReply } from '../doctorChat/replies';
+import { receiveMessage } from '../doctorChat/replies';
 import { AUTOMATIC_SENDER, staffMember } from '../doctorChat/staff';
-import { type ConversationRow, conversations } from '../doctorChat/tables';
+import { chatMessages, conversations } from '../doctorChat/tables';
 import { hoursInWords } from '../medical/slots';
 import { addHours } from '../time/days';
 
@@ -47,16 +47,21 @@ export async function openSupportChat(context: WriteContext & Viewer) {
 }
 
 /** Stores her message, which costs no credit, and answers it. */
-export function sendToSupport(
+export async function sendToSupport(
   context: WriteContext & Viewer,
-  { id, snippet, updatedTime }: ConversationRow,
+  conversationId: number,
   text: string,
 ) {
-  const isGoingOn = snippet !== GREETING && updatedTime > addHours(context.now, -1).toISOString();
-  let news = isGoingOn ? NOTED : RECEIVED;
-  if (ABOUT_ORDERS.test(text)) news = ORDERS;
-  if (ABOUT_CHANGES.test(text)) news = CHANGES;
-  if (text.startsWith(NO_SLOT_MESSAGE)) news = answerNoSlot(text);
-  scheduleAutomaticReply(context, id, { news, delayMs: REPLY_DELAY_MS });
-  return addMessage(context, id, null, text);
+  const { db, now } = context;
+  const isRecentOwn = and(
+    eq(chatMessages.conversationId, conversationId),
+    isNull(chatMessages.sender),
+    gt(chatMessages.createdAt, addHours(now, -1).toISOString()),
+  );
+  let reply = (await db.$count(chatMessages, isRecentOwn)) > 0 ? NOTED : RECEIVED;
+  if (ABOUT_ORDERS.test(text)) reply = ORDERS;
+  if (ABOUT_CHANGES.test(text)) reply = CHANGES;
+  if (text.startsWith(NO_SLOT_MESSAGE)) reply = answerNoSlot(text);
+  const options = { reply: { text: reply }, delayMs: REPLY_DELAY_MS };
+  return receiveMessage(context, conversationId, text, options);
 }

@@ -6,13 +6,22 @@ import { pageOf } from '../http/paging';
 import { idParams, instant, optional, pageQuery, text } from '../http/schemas';
 import { appointmentsOf } from '../medical/appointments';
 import { ordersOf } from './orders';
-import { compareOrders, hasGoods, progressOf, stepsOf } from './progress';
+import { compareOrders, hasGoods, type Progress, progressOf, stepsOf } from './progress';
 
 const searchQuery = pageQuery.extend({
   q: optional(text(200)),
   startDateTime: optional(instant()),
   endDateTime: optional(instant()),
 });
+
+/** What the app shows of an order, and what is in it. */
+const textsOf = ({ id, metaData, status, appointment, items }: Progress) => [
+  `Order #${id}`,
+  ...metaData.map(({ value }) => `(#${value})`),
+  status,
+  appointment?.title,
+  ...items.map(({ name }) => name),
+];
 
 async function readOrders({ db, account, now }: Call) {
   const appointments = await appointmentsOf(db, account.id);
@@ -23,10 +32,9 @@ async function readOrders({ db, account, now }: Call) {
 export function orderRoutes(api: Api) {
   api.get('/wp-json/wc/orders', { query: searchQuery }, async (call) => {
     const { q, startDateTime = '', endDateTime = '9999' } = call.query;
-    const found = (await readOrders(call)).filter(
-      ({ id, status, dateModified }) =>
-        matches(q, [id, status]) && dateModified >= startDateTime && dateModified < endDateTime,
-    );
+    const found = (await readOrders(call))
+      .filter(({ dateModified }) => dateModified >= startDateTime && dateModified < endDateTime)
+      .filter((order) => matches(q, textsOf(order)));
     // The sort is stable, and the newest order comes first already.
     found.sort(compareOrders);
     return pageOf(found, call.query).map(

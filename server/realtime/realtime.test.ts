@@ -90,11 +90,18 @@ test("another user's channels and unknown channels are refused", async () => {
   expect((await authorise('1.1', CHANNEL_USER + userId, 'dead')).statusCode).toBe(401);
 });
 
-test('an authorisation serves only the socket that it was made for', async () => {
+test('an authorisation serves only the socket and the channel that it was made for', async () => {
   const [owner, thief] = [await connect(), await connect()];
   const channel = CHANNEL_USER + userId;
-  const { auth } = (await authorise(owner.id, channel)).json();
-  expect((await thief.send('pusher:subscribe', { channel, auth })).event).toBe('pusher:error');
+  const other = await server.signIn('both@nolu.test');
+  const { id } = (await other.request<{ id: number }>('POST', '/auth')).data;
+  for (const response of [
+    await authorise(owner.id, channel),
+    await authorise(thief.id, CHANNEL_USER + id, other.token),
+  ]) {
+    const { auth } = response.json();
+    expect((await thief.send('pusher:subscribe', { channel, auth })).event).toBe('pusher:error');
+  }
   await publishToUser();
   expect(await thief.hasNothingWaiting()).toBe(true);
 });

@@ -61,6 +61,22 @@ test('a cart becomes one order, whose steps follow its status', async () => {
   expect(data.statusTracking?.map(({ isActive }) => isActive)).toEqual([true, true, false]);
 });
 
+test.each([
+  ['NL-2041', ['NL-2041']],
+  ['#nl 1876', ['NL-1876']],
+  ['Order #1', ['NL-2041']],
+  ['Order #2 (#NL-1876)', ['NL-1876']],
+  ['daily probiotic', ['NL-2041']],
+  ['levonorgestrel', ['NL-1876', 'NL-1542']],
+  ['completed', ['NL-1876', 'NL-1542']],
+  ['NL-9999', []],
+])('the search "%s" finds the orders %j', async (q, numbers) => {
+  const pill = await server.signIn('pill@nolu.test');
+  const path = `/wp-json/wc/orders?q=${encodeURIComponent(q)}`;
+  const { data } = await pill.request<WcOrder[]>('GET', path);
+  expect(data.map(({ metaData }) => metaData?.[0]?.value)).toEqual(numbers);
+});
+
 test('an older page orders nothing but what it showed', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   const path = await startCheckout();

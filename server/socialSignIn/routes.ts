@@ -75,7 +75,7 @@ export function socialSignInRoutes(api: Api) {
       if (!account.isVerified) await updateAccount(db, account, { isVerified: true, passwordHash });
 
       const user = { email, needUpdateProfile: account.profile.needUpdateProfile };
-      return { ...(await startSession(db, account.id, now)), user };
+      return { ...(await startSession(call, account.id)), user };
     },
   );
 }

@@ -18,7 +18,7 @@ const joinBody = z.object({
   provinceCode: optional(text(20)),
   fullName: optional(text(200)),
   dayOfBirth: optional(birthDate.pipe(day())),
-  email: optional(z.email('Please check the email address').max(254)),
+  email: optional(text(254).pipe(z.email('Please check the email address'))),
   isChecked: z.boolean().optional(),
 });
 

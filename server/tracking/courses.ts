@@ -2,18 +2,29 @@
 
 import { isPill } from '#/constants/methods';
 import { dayOf, dayText, MINUTE, midnight } from '../time/days';
-import { clockTime } from '../time/zones';
+import { clockTime, localDayOf } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
-import type { MethodKey } from './rules/methods';
+import { METHODS, type MethodKey } from './rules/methods';
+import { REMOVED } from './rules/placements';
 import type { MethodUse } from './tables';
 
 /** Whether the logs of one count for the other: she may have named the wrong kind of pill at first. */
 export const shareLogs = (one: MethodKey, other: MethodKey) =>
   one === other || (isPill(one) && isPill(other));
 
+/** Whether she has logged a dose or a removal of a method, between choosing it and that time. */
+function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
+  const [dose] = METHODS[method].logs;
+  return logs.some(
+    ({ value, updatedAt }) =>
+      (value === dose || REMOVED.includes(value)) && updatedAt >= savedAt && updatedAt < until,
+  );
+}
+
 /** Puts consecutive settings of one method together, without methods that she has taken back. */
-function groupUses({ uses, logs }: Records, zone: string) {
+function groupUses(records: Records, zone: string) {
+  const { uses, logs } = records;
   const groups: Uses[] = [];
 
   /** The date from which she used a method, as far as she has told us. */
@@ -23,9 +34,13 @@ function groupUses({ uses, logs }: Records, zone: string) {
   }
 
   /** She goes on with the method before the last one, or has never used the last one. */
-  function isTakenBack({ method, startDate }: MethodUse) {
+  function isTakenBack({ method, startDate, savedAt }: MethodUse) {
     const last = groups.at(-1);
-    if (!last || !startDate || shareLogs(last[0].method, method)) return false;
+    if (!last || shareLogs(last[0].method, method)) return false;
+    // What she changes on the same day may have been a mistake.
+    const isSameDay = localDayOf(last[0].savedAt, zone) === localDayOf(savedAt, zone);
+    if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
+    if (!startDate) return false;
     if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
     const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
     return startDate < begunOn(last) && !hasLogs;
@@ -47,13 +62,32 @@ function groupUses({ uses, logs }: Records, zone: string) {
   return groups;
 }
 
+/**
+ * Whether she may have entered a method by mistake, so that it protects nobody after a change: she has logged no dose, and
+ * has changed to another method on the day on which she entered it, or later chose it again for that.
+ */
+function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: string) {
+  const [{ method, savedAt }] = group;
+  const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
+    if (use.method !== method || use.savedAt < savedAt || !after) return false;
+    const isSameDay = localDayOf(use.savedAt, zone) === localDayOf(after.savedAt, zone);
+    return after.method !== method && isSameDay;
+  });
+  return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
+}
+
 /** Her methods in order, each with the time from which it applies. */
 export function coursesOf(records: Records, zone: string, now: Date) {
-  const courses = groupUses(records, zone).map((group) => {
+  const courses = groupUses(records, zone).map((group, index, groups) => {
     const [{ method }] = group;
     const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
     const at = clockTime(group[0].savedAt, zone);
-    return { method, at, ...localCourse(group, own, zone, now) };
+    return {
+      method,
+      at,
+      isMistake: isMistake(records, group, groups[index + 1], zone),
+      ...localCourse(group, own, zone, now),
+    };
   });
   return courses.map((course, index) => {
     const { at } = course;

@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { dayText, type Hours, toDay } from '../time/days';
 import { clockTime, instantOf } from '../time/zones';
 import { localCourse } from './localCourse';
@@ -103,6 +104,36 @@ test('after a flight with a repeated date, each pill is shown on its own date', 
   const dates = days.map(({ day }) => course.dateOf(day) - MONDAY);
   expect(dates).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 9, 10, 11, 12, 13]);
 });
+
+/** At home on the west coast, she takes it at 8 AM on days 0 to 9, and in Singapore from day 11 until this one. */
+test.each<[MethodKey, number, number, string]>([
+  ['THE_PILL', 11, 11, 'Pill taken'],
+  ['THE_PILL', 20, 20, 'Pill taken'],
+  ['MINI_PILL', 11, 11, 'Use condoms'],
+  ['MINI_PILL', 13, 13, 'Pill taken'],
+])(
+  '%s: a date that a flight left out lacks no pill, on day %s',
+  (method, last, today, headline) => {
+    const dates = range(0, last + 1).filter((day) => day !== 10);
+    const use = methodUse(method, {
+      savedAt: instant(at(0, 7), WEST_COAST),
+      startDate: dayText(MONDAY),
+      dailyAt: instant(at(0), WEST_COAST),
+      zone: WEST_COAST,
+    });
+    const logs = dates.map((day) => {
+      const zone = day < 10 ? WEST_COAST : HOME;
+      return pillLog(method, instant(at(day), zone), zone);
+    });
+    const now = new Date(instant(at(today, 9), HOME));
+    const course = localCourse([use], logs, HOME, now);
+    const usage = { ...usageOf(method), ...course };
+    const { verdict, days } = assessPills(usage, clockTime(now, HOME));
+    expect(verdict.headline).toBe(headline);
+    expect(days.map(({ day }) => course.dateOf(day) - MONDAY)).toEqual(dates);
+    expect(days.map(({ mark }) => mark)).not.toContain('MISSED');
+  },
+);
 
 /** She sets up the app in Singapore on the first day of her pack, logs it there, and flies east that night. */
 test.each([

@@ -22,6 +22,8 @@ import type { ActivityLog, MethodUse } from './tables';
 const DEFAULT_USUAL_TIME: Hours = 8;
 /** Flying this far west, her usual time comes twice on one date. */
 const REPEATS_DATE_FROM: Hours = 6;
+/** Flying over the date line to clocks this far ahead, her usual time never comes on one date. */
+const SKIPS_DATE_FROM: Hours = 12;
 const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
 
 const EVENTS = [...PLACED, ...REMOVED];
@@ -55,7 +57,10 @@ export function localCourse(
   logs: ActivityLog[],
   zone: string,
   now: Date,
-): Pick<Usage, 'settings' | 'logs'> & { dateOf: (day: Day) => Day } {
+): Pick<Usage, 'settings' | 'logs'> & {
+  dateOf: (day: Day) => Day;
+  askedAs: (day: Day) => Day[];
+} {
   const [{ method }] = uses;
   const zoneOf = (record: MethodUse | ActivityLog) => record.zone ?? zone;
   /** Later settings repeat the answers that she didn't change. */
@@ -86,25 +91,30 @@ export function localCourse(
   const pills = logs
     .filter((log) => log.value === 'ACTIVITY_LOG_PILL_TAKEN')
     .sort((a, b) => a.activityAt.localeCompare(b.activityAt));
-  /** The second pills of a date that came twice. */
-  const repeats = pills.filter((log, index) => {
+  /** She may not have logged a pill since her last flight. */
+  const here = { activityAt: now.toISOString(), zone };
+  /** The first log after each flight by which a date came twice, or not at all, and the first date after it. */
+  const flights = [...pills, here].flatMap((next, index) => {
     const before = pills[index - 1];
-    if (!before) return false;
-    const at = clockTime(log.activityAt, zoneOf(log));
-    const setBack = clockTime(log.activityAt, zoneOf(before)) - at;
-    const isSameDate = dayOf(at) === dayOf(clockTime(before.activityAt, zoneOf(before)));
-    return setBack >= REPEATS_DATE_FROM && isSameDate;
+    if (!before || !keepsOwnClocks) return [];
+    const { activityAt } = next;
+    const at = clockTime(activityAt, next.zone ?? zone);
+    const setBack = clockTime(activityAt, zoneOf(before)) - at;
+    const date = dayOf(clockTime(before.activityAt, zoneOf(before)));
+    const days = dayOf(at) - date;
+    if (setBack >= REPEATS_DATE_FROM && days === 0 && next !== here) {
+      return { activityAt, date, back: 1 };
+    }
+    return setBack <= -SKIPS_DATE_FROM && days > 1 ? { activityAt, date: date + 2, back: -1 } : [];
   });
-  /** On their own clocks, earlier days move back for each repeated date, so that every pill has a day. */
+  /** On their own clocks, earlier days move by a day for each such date, so that every pill has a day, and no other. */
   const daysBack = (instant: string) =>
-    keepsOwnClocks ? repeats.filter(({ activityAt }) => activityAt > instant).length : 0;
-
-  const repeatedDates = keepsOwnClocks
-    ? repeats.map((log) => dayOf(clockTime(log.activityAt, zoneOf(log))))
-    : [];
-  /** The date of a day that was moved back. */
+    flights
+      .filter(({ activityAt }) => activityAt > instant)
+      .reduce((sum, { back }) => sum + back, 0);
+  /** The date of a day that was moved. */
   const dateOf = (day: Day) =>
-    repeatedDates.reduceRight((date, repeated) => (date < repeated ? date + 1 : date), day);
+    flights.reduceRight((moved, { date, back }) => (moved < date ? moved + back : moved), day);
 
   /** On the clock by which her pills are judged, so that settings and logs stay in order. */
   const timeOf = (instant: string, record: MethodUse | ActivityLog, use: Use) =>
@@ -187,5 +197,7 @@ export function localCourse(
       .map(toLog)
       .sort((a, b) => a.at - b.at),
     dateOf,
+    /** The dates by which a check-in may have asked about a day, before or after she travelled. */
+    askedAs: (day) => [dateOf(day), day - moveDay(0, first, zoneOf(first), first.savedAt)],
   };
 }

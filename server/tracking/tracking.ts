@@ -166,21 +166,22 @@ function assessCourses(
   const methods: Tracking['methods'] = [];
   const past: PastUse[] = [];
   for (const [index, course] of courses.entries()) {
-    const { method, settings, logs, since, dateOf } = course;
+    const { method, settings, logs, since, dateOf, askedAs } = course;
     const until = courses[index + 1]?.since ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up, and from an earlier use of this method the start of the pack.
     const isUsedAgain = past.some((use) => shareLogs(use.method, method));
     const logsFrom = isUsedAgain
       ? Math.min(since, midnight(settings[0].start ?? dayOf(since)))
       : Number.NEGATIVE_INFINITY;
+    const earlier = earlierOf(past);
     const usage: Usage = {
       method,
       settings,
       ...events,
-      earlier: earlierOf(past),
+      earlier,
       isAnswered:
         hasCheckIn(method) && !records.answers?.autofill
-          ? (day) => isAnsweredOn(records, method, dateOf(day))
+          ? (day) => askedAs(day).some((date) => isAnsweredOn(records, method, date))
           : undefined,
       logs: logs.filter(({ at }) => at >= logsFrom && at < until),
     };
@@ -188,13 +189,16 @@ function assessCourses(
     const hormones = hormonesOf(course);
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
-    const { days, verdict, injection } = assessment;
+    const { verdict } = assessment;
+    const { days, injection } = course.isMistake
+      ? { days: [], injection: earlier.injection }
+      : assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
   }
   return methods;
 }
 
-function trackingOf(records: Records, zone: string, instant: Date): Tracking {
+export function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);
   /** Periods and weights keep the dates on which she logged them, wherever she has travelled since. */

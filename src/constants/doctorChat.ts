@@ -83,9 +83,6 @@ export const DEFAULT_SEND_USER_MESSAGE = {
   CANCEL_APPOINTMENT: "I'd like to cancel / postpone this appointment",
 } as const;
 
-/** In the local server's questions about changing an appointment. */
-export const CHANGE_QUESTION = /please answer “/i;
-
 /** Followed by the product in parentheses, and by the tag if a pharmacist would have called. */
 export const NO_SLOT_MESSAGE = "I don't see a slot that I want";
 export const PHARMACIST_TAG = '(P)';

@@ -18,6 +18,8 @@ export const LATEST_INSTALLED_VERSION = 'LATEST_INSTALLED_VERSION';
 /** Kept after sign-out, until another user signs in or the account is deleted. */
 export const LAST_USER_ID = 'LAST_USER_ID';
 export const DAILY_REMINDER_TIME = 'dailyReminderTime';
+/** Which birth-control check-in she has put off, and when. */
+export const CHECK_IN_PUT_OFF = 'CHECK_IN_PUT_OFF';
 export const SHOW_NOTIFICATION_NO_METHOD_NFW = 'SHOW_NOTIFICATION_NO_METHOD_NFW';
 /** Whether the latest notifications have been seen. */
 export const DID_AWARE_NOTIFICATION = 'DID_AWARE_NOTIFICATION';

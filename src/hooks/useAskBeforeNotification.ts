@@ -1,12 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { showDialog } from '#/utils/dialogs';
-
-export const askToLeave = (leave: () => void) =>
-  showDialog('Do you want to leave the screen?', '', [
-    { text: "Don't leave", style: 'cancel' },
-    { text: 'Leave', style: 'destructive', onPress: leave },
-  ]);
+import { askToLeave } from './useAskToLeave';
 
 /** Asks before a tapped notification closes the page, which would lose what she does there. */
 export function useAskBeforeNotification(isNeeded = true) {

@@ -11,7 +11,8 @@ export function useBackQuestionnaire(answers: readonly (keyof SetupAnswers)[]) {
 
   useEffect(
     () =>
-      navigation.addListener('beforeRemove', () => {
+      navigation.addListener('beforeRemove', ({ defaultPrevented }) => {
+        if (defaultPrevented) return;
         for (const key of answers) dispatch(setQuestionnaireData({ key, value: undefined }));
       }),
     [answers, dispatch, navigation],

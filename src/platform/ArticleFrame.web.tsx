@@ -16,10 +16,11 @@ export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
     const observer = new ResizeObserver(() => setHeight(body.scrollHeight));
     observer.observe(body);
     const listening = new AbortController();
-    for (const link of body.ownerDocument.links) {
-      const open = (event: Event) => {
+    for (const link of Array.from<HTMLElement>(body.ownerDocument.links)) {
+      const open = (event: MouseEvent) => {
         event.preventDefault();
-        openLink(link.getAttribute('href') ?? '');
+        // The second half of a double click is for what opened the article, or the link itself.
+        if (event.detail < 2) openLink(link.getAttribute('href') ?? '');
       };
       link.addEventListener('click', open, { signal: listening.signal });
     }

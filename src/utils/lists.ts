@@ -9,3 +9,5 @@ export const toggleItem = <Item>(list: readonly Item[], item: Item) =>
 /** The mean; 0 for an empty list. */
 export const arrayAverage = (numbers: readonly number[] = []) =>
   numbers.reduce((sum, number) => sum + number, 0) / Math.max(numbers.length, 1);
+
+export const averageDays = (lengths: readonly number[]) => Math.round(arrayAverage(lengths));

@@ -36,6 +36,7 @@ test.each([
   ['post-partum', 'Postpartum', true],
   ['sti', 'Tests for STIs', true],
   ['sti', 'Cystitis', false],
+  ['burn-out', 'Low mood and burnout', true],
   ['pill patch', 'Pill', false],
   ['', 'Pill', true],
 ])('the search "%s" finds "%s": %s', (search, text, isFound) => {

@@ -13,7 +13,7 @@ export const truncateString = (text: string | undefined, length: number) =>
   text && text.length > length ? `${text.slice(0, length)}...` : (text ?? '');
 
 /** Without what differs from one keyboard to the next: capitals, accents, apostrophes and hyphens. */
-const simplify = (text: string) =>
+export const simplify = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f'`\u00b4\u02bc\u2018\u2019]/g, '')
@@ -26,15 +26,23 @@ export function isInString(text: string | undefined, term: string, isExact = fal
   return isExact ? text.includes(term) : simplify(text).includes(simplify(term));
 }
 
-/** Whether each word of the search is in one of the texts. No search matches everything. */
-export function matches(search = '', texts: (string | number | undefined)[]) {
+export type Texts = (string | number | undefined)[];
+
+/** Those of a search's words that are in one of the texts. With `isWhole`, "die" is not in "diet". */
+export function findWords(words: string[], texts: Texts, isWhole = false) {
   const text = simplify(texts.join(' '));
-  // A short word must start one: "STI" is also in "cystitis".
-  return simplify(search)
-    .split(/\s+/)
-    .every((word) =>
-      /^[a-z]{1,3}$/.test(word) ? new RegExp(`\\b${word}`).test(text) : text.includes(word),
-    );
+  return words.filter((word, index) => {
+    if (!/^[a-z]{1,3}$/.test(word)) return text.includes(word);
+    // A short word must start one, as "STI" is also in "cystitis", or continue one: "burn-out".
+    const start = new RegExp(`\\b${word}${isWhole ? 's?\\b' : ''}`);
+    return start.test(text) || text.includes(`${words[index - 1]}${word}`);
+  });
+}
+
+/** Whether each word of the search is in one of the texts. No search matches everything. */
+export function matches(search = '', texts: Texts) {
+  const words = simplify(search).split(/\s+/);
+  return findWords(words, texts).length === words.length;
 }
 
 const THOUSANDS = ['', 'K', 'M', 'B', 'T'];

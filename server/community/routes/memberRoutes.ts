@@ -24,7 +24,7 @@ import {
   toCommunityUser,
 } from '../members';
 import { isAwareOfNews } from '../notifications';
-import { members } from '../tables';
+import { comments, members, topics } from '../tables';
 
 const NAME_RULE = `Please choose a name of ${MIN} to ${MAX} characters`;
 
@@ -33,7 +33,12 @@ const displayName = text(200)
   .pipe(z.string().min(MIN, NAME_RULE).max(MAX, NAME_RULE))
   // A bracket would break a stored mention.
   .refine((name) => !/[[\]]/.test(name), 'Please choose a name without square brackets')
-  .refine((name) => !isInvisible(name), 'Please choose a name that others can see');
+  .refine((name) => !isInvisible(name), 'Please choose a name that others can see')
+  // These characters reverse the text after them, which may then read as a doctor's name.
+  .refine(
+    (name) => !/[\u202a-\u202e\u2066-\u2069]/.test(name),
+    'That name has hidden characters. Please type it instead of pasting it',
+  );
 
 const languageCodes = z.array(text(20)).max(50);
 
@@ -44,6 +49,13 @@ const memberChanges = z.object({
 
 const userQuery = pageQuery.extend({ roleName: optional(z.enum(['Doctor', 'Moderator'])) });
 
+/** Whether a topic or comment shows her display name. */
+async function hasWritten({ db, account }: Call) {
+  const count = (table: typeof topics | typeof comments) =>
+    db.$count(table, eq(table.accountId, account.id));
+  return (await count(topics)) + (await count(comments)) > 0;
+}
+
 async function toMember(call: Call) {
   const { id, profile } = call.account;
   const settings = await findSettings(call.db, id);
@@ -51,6 +63,7 @@ async function toMember(call: Call) {
     id,
     communityUserName: profile.communityUserName,
     didAwareCommunityNotification: await isAwareOfNews(call),
+    hasWritten: await hasWritten(call),
     setting: { languagesFilterDefault: settings?.languagesFilterDefault ?? undefined },
   };
 }

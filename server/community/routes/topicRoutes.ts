@@ -2,7 +2,7 @@ import { and, asc, desc, eq, gt, inArray, notInArray, or, type SQL, sql } from '
 import { z } from 'zod';
 import { COMMUNITY_TITLE_MAX_CHARS, TOPIC_SORTS } from '#/constants/community';
 import { flattenMentions } from '#/utils/mentions';
-import { contains, everyWord } from '../../db/queries';
+import { contains, everyWord, searchable } from '../../db/queries';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';
 import { type PageQuery, selectPage } from '../../http/paging';
@@ -105,7 +105,7 @@ export function topicRoutes(api: Api) {
 
   api.get('/topics/suggestions', { query: suggestionQuery }, (call) => {
     const { q, page } = call.query;
-    const isEqual = sql`lower(${topics.title}) = lower(${q})`;
+    const isEqual = sql`${searchable(topics.title)} = ${searchable(q)}`;
     const matches = [isEqual, ...keywordsOf(q).map((word) => contains(topics.title, word))];
     const score = sql.join(
       matches.map((match) => sql`(${match})`),

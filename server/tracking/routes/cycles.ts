@@ -35,7 +35,7 @@ const correction = z.object({
   duration: z.int(BAD_DURATION).min(1, BAD_DURATION).max(MAX_PERIOD_DAYS, BAD_DURATION),
 });
 
-function toCycle({ id, first, last, cycle }: Period, { today }: Tracking): Cycle {
+function toCycle({ id, first, last, cycle, lacksPeriod }: Period, { today }: Tracking): Cycle {
   return {
     id,
     periodStartId: id,
@@ -45,6 +45,7 @@ function toCycle({ id, first, last, cycle }: Period, { today }: Tracking): Cycle
     isCurrentPeriod: cycle === undefined,
     cycleLength: cycle ?? 0,
     periodLength: last - first + 1,
+    lacksPeriod,
   };
 }
 

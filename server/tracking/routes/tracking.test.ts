@@ -275,6 +275,13 @@ test('correcting or deleting a cycle updates the adjacent cycle and the calendar
   const before = await cycles();
   await server.request('DELETE', `${path}?id=${current?.id}`);
   expect((await cycles()).map(({ id }) => id)).toEqual(before.slice(1).map(({ id }) => id));
+
+  await server.request('DELETE', `/period-trackers/cycles/${before[2]?.periodStartId}`);
+  expect((await cycles()).map(({ lacksPeriod }) => lacksPeriod).slice(0, 3)).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });
 
 test('a corrected period that overlaps another is rejected and changes nothing', async () => {

@@ -17,10 +17,10 @@ const RUST = '#B0523D';
  */
 const LOOKS = {
   taken: { color: '#A9D3BF', fill: GREEN },
-  start: { color: '#64BF99', border: 'solid', borderColor: '#14452F', fill: GREEN },
+  start: { color: '#64BF99', border: 'solid', borderColor: '#14452F' },
   missed: { color: NO_FILL, border: 'solid', borderColor: '#C0392B', fill: RUST },
-  placebo: { color: '#EACBB9', border: 'dotted', borderColor: '#8A5A3C', fill: GREEN },
-  off: { color: '#DCDCDC', border: 'dotted', borderColor: '#5F6B6B', fill: GREEN },
+  placebo: { color: '#EACBB9', border: 'dotted', borderColor: '#8A5A3C' },
+  off: { color: '#DCDCDC', border: 'dotted', borderColor: '#5F6B6B' },
   affected: {
     color: '#EBD48C',
     border: 'dashed',
@@ -109,7 +109,7 @@ const MARK_STYLES: Record<MethodKey, Styles> = {
   },
 };
 
-/** The week view is coloured by protection, as the status ring is. */
+/** The week view is coloured by protection, as the status ring is, unless the method only protects during use. */
 const PROTECTION_FILLS: Record<MethodDay['protection'], string | undefined> = {
   PROTECTED: LOOKS.taken.fill,
   PROTECTION_AFFECTED: LOOKS.affected.fill,
@@ -171,7 +171,8 @@ export function markMethodDay(
   const { protection } = day === today ? assessment.verdict : found;
   // A day that is still due stays unfilled, unless something is wrong.
   const isOpen = (mark === 'DUE' || isEnding) && protection === 'PROTECTED';
-  return isOpen ? marking : { ...marking, fill: PROTECTION_FILLS[protection] ?? marking.fill };
+  if (isOpen || MARK_STYLES[method] === SEX) return marking;
+  return { ...marking, fill: PROTECTION_FILLS[protection] };
 }
 
 export function markCycleDay(

@@ -6,7 +6,7 @@
  * in the break from hormones and after them.
  */
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
-import { range } from '#/utils/lists';
+import { averageDays, range } from '#/utils/lists';
 import type { Day } from '../../time/days';
 
 /** One logged day of bleeding, or a period entered as a whole. */
@@ -26,7 +26,7 @@ export type Period = {
   /** Days until the next one begins; absent for the latest. */
   cycle?: number;
   /** The cycle is so long that a period in it is probably not logged. */
-  lacksPeriod?: boolean;
+  lacksPeriod: boolean;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
   end: 'logged' | 'usual' | 'guessed';
 };
@@ -61,10 +61,6 @@ const OVULATION_BEFORE = 14;
 /** Sperm lives up to five days, the egg one. */
 const FERTILE_BEFORE = 5;
 const FERTILE_AFTER = 1;
-
-/** In whole days. */
-export const average = (numbers: number[]) =>
-  Math.round(numbers.reduce((sum, number) => sum + number, 0) / numbers.length);
 
 /** Two bleeds are one period if they start less than the shortest cycle apart, or touch. */
 export const areOnePeriod = (a: Span, b: Span) =>
@@ -106,7 +102,8 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Omit<Period, 'end'> & { isWhole: boolean; isEntered: boolean })[] = [];
+  const found: (Omit<Period, 'end' | 'lacksPeriod'> & { isWhole: boolean; isEntered: boolean })[] =
+    [];
   for (const bleed of inOrder) {
     const { id, first, length, isEntered } = bleed;
     const last = first + length - 1;
@@ -123,7 +120,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const lengths = found
     .filter(({ isWhole, isEntered }, index) => isEntered || (isWhole && index < found.length - 1))
     .map(({ first, last }) => last - first + 1);
-  const known = lengths.length > 0 ? average(lengths.slice(-RECENT_CYCLES)) : habits.length;
+  const known = lengths.length > 0 ? averageDays(lengths.slice(-RECENT_CYCLES)) : habits.length;
   // Only her logs can show that a period is longer than usual, which the advice warns about.
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
@@ -193,14 +190,16 @@ export function forecast(all: Period[], habits: Habits): Forecast | undefined {
   const periods = all.slice(all.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
   const latest = periods.at(-1);
   if (!latest) return undefined;
-  const length = average(periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1));
+  const length = averageDays(
+    periods.slice(-RECENT_CYCLES).map(({ first, last }) => last - first + 1),
+  );
   const after = (days: number) => latest.first + days;
   const own = usualCycles(periods);
   const told = periods.length === all.length && habits.cycle ? [habits.cycle] : [];
   // A single cycle doesn't show how much they vary.
   const isLearning = own.length < 2 && told.length === 0;
   const cycles = own.length > 1 ? own : [...own, ...(isLearning ? USUAL.cycle : told)];
-  const cycle = average(cycles);
+  const cycle = averageDays(cycles);
   return {
     cycle,
     length,

@@ -63,6 +63,10 @@ export const emergencyAdvice = (sexOn: Day, today: Day) =>
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
   );
 
+/** She has logged sex on a day on which most mini-pills protected her. */
+export const emergencyAfterDrospirenone = (sexOn: Day) =>
+  `Does the package say drospirenone? Then ask a pharmacist today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
+
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>
   advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
@@ -102,8 +106,8 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
     const untilSooner = from + days;
     const sooner =
       today > untilSooner
-        ? 'you need them for that no longer'
-        : `you need them for that only until ${lastDayInWords(untilSooner, today)}`;
+        ? 'you need condoms for it no longer'
+        : `you need condoms for it only until ${lastDayInWords(untilSooner, today)}`;
     return [
       {
         from,
@@ -115,7 +119,7 @@ export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day):
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
           untilSooner < until &&
-            `Was it one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
+            `Was your emergency pill one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
           TEST_AFTER_SEX,
         ),
       },

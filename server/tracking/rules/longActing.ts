@@ -42,10 +42,11 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
     });
   }
   const due = dueOn(current, kind);
-  const { protectsFrom, endsOn } = current;
+  const { protectsFrom, endsOn, isEntered } = current;
   return {
     days,
-    injection: kind === 'INJECTION' ? { from: protectsFrom, until: endsOn - 1 } : undefined,
+    injection:
+      kind === 'INJECTION' ? { from: protectsFrom, until: endsOn - 1, isEntered } : undefined,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),
     verdict: {
       ...adviseLongActing(today, current, kind),

@@ -83,7 +83,7 @@ export function adviseLongActing(
       advice: steps(
         `Use condoms: without your ${name} you can become pregnant right away.`,
         removal,
-        'Had it replaced? Log the new one.',
+        `Had your ${name} replaced? Log the new one.`,
         'Choose your next method under "Log", "Change Method".',
       ),
       isPending: true,
@@ -101,7 +101,7 @@ export function adviseLongActing(
         `${book} now: the last one protected you until ${inWordsFrom(today, endsOn - 1)}.`,
         'Use condoms until 7 days after you get it.',
         EMERGENCY,
-        'Already done? Log it.',
+        `Got a new ${name}? Log it.`,
       ),
       isPending: true,
     };
@@ -129,7 +129,7 @@ export function adviseLongActing(
         usageStep,
         `Book ${next} now, so that there is no gap.`,
         `You are still covered until ${lastDay}.`,
-        'Already done? Log it.',
+        `Got a new ${name}? Log it.`,
       ),
       isPending: true,
     };

@@ -204,7 +204,7 @@ function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
     until,
     advice: steps(
       `Use condoms: ${entry.name} makes your contraception weaker.`,
-      `That lasts for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}. Still taking it? Log it.`,
+      `The effect of ${entry.name} lasts for ${EFFECT_DAYS} days after the last dose, so at least until ${inWords(until)}. Still taking it? Log it.`,
       "Don't stop the medicine by yourself. Ask your doctor which contraception goes with it.",
     ),
   };
@@ -215,7 +215,7 @@ function weakenedBy(method: MethodKey, entry: TakenMedicine): Weakening[] {
     advice: steps(
       `Still taking ${entry.name}? Log it, and use condoms: it makes your contraception weaker.`,
       `Stopped it over ${EFFECT_DAYS} days ago? Delete it in your log history, and you are up to date again.`,
-      'Ask your doctor which contraception goes with it.',
+      `Ask your doctor which contraception goes with ${entry.name}.`,
     ),
   };
   return [now, later];
@@ -233,7 +233,7 @@ function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
   const names = [...new Set(recent.map(({ name }) => `"${name}"`))].join(', ');
   const advice = steps(
     `We can't judge whether ${names} makes your contraception weaker. Ask a pharmacist or doctor, and use condoms until you know.`,
-    "It doesn't? Delete it in your log history, and you are up to date again.",
+    'The medicine is harmless? Delete it in your log history, and you are up to date again.',
   );
   return unknown.map(({ at }) => ({
     from: dayOf(at),

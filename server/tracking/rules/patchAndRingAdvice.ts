@@ -38,7 +38,6 @@ const TEXTS = {
 type Kind = keyof typeof TEXTS;
 type Advice = Omit<Verdict, 'protection'>;
 
-const LOG_IT = 'Already done? Log it on its day.';
 const SKIP_BREAK = 'Skip the break this time.';
 const TWO_SLIPS = 'You had two slips close together, and they add up.';
 
@@ -86,7 +85,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
         skipsBreak && SKIP_BREAK,
         followsSlip && TWO_SLIPS,
         EMERGENCY,
-        LOG_IT,
+        `${on} already? Log it on its day.`,
       ),
       isPending: true,
     };
@@ -121,8 +120,8 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
       advice: steps(
         step,
         promise,
-        !next.hasBreak && at < end && 'Keep your usual day for the next change.',
-        LOG_IT,
+        !next.hasBreak && at < end && `Keep your usual day for the next ${name}.`,
+        `${on} already? Log it on its day.`,
       ),
       isPending: true,
     };
@@ -155,7 +154,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
         isPending && `${takeOff} today, and log it.`,
         `${putNew} on ${first}, and no later. Then you stay protected.`,
         situation.wear.withoutPause && `No break planned? ${putNew} now.`,
-        isLeftIn && !isFirstDay && LOG_IT,
+        isLeftIn && !isFirstDay && 'Ring out already? Log it on its day.',
       ),
       isPending,
     };

@@ -23,9 +23,9 @@ export const NOTHING_LOGGED: Verdict = {
 /** She may have chosen "The Pill" in the set-up without knowing that hers is a mini-pill, but those have no weekly break. */
 const combinedOnly = ({ start }: PillDay) =>
   start.pattern.offIs !== 'break' &&
-  'This holds for the combined pill. On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
-const COMBINED_BREAK_ONLY = 'This holds for the combined pill. Most mini-pills have no break.';
-const LOG_IT = 'Already taken? Log it on its day.';
+  'On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
+const COMBINED_BREAK_ONLY = 'Is yours a mini-pill? Most of those have no break.';
+const LOG_IT = 'Pill already taken? Log it on its day.';
 
 /** The oldest pill that is overdue but can still be taken in time. */
 const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');
@@ -51,7 +51,7 @@ function stepNow(today: PillDay, course: Course) {
         "Taken today's pill already? Log it. If not, take it now.",
         today.missed > 0 &&
           !today.awaitsPack &&
-          'Take the last one you missed too, even if that makes two.',
+          'Take the last pill you missed too, even if that makes two.',
       ),
     };
   }
@@ -138,7 +138,7 @@ const stopped = (start: string, condoms: string): Advice => ({
   keptSteps: steps(start, condoms),
   advice: steps(
     'No pill is logged for over a week. Took your pills? Log them on their days.',
-    `Not taken? ${start}`,
+    `Took no pills? ${start}`,
     condoms,
     EMERGENCY,
     TEST_AFTER_SEX,
@@ -153,8 +153,8 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
-    'You were sick for 2 days or more, so count from the day after it stops.',
-    'Keep taking your pills, and see a doctor if it goes on.',
+    'You were sick for 2 days or more, so count your 7 pills from the day after it stops.',
+    'Keep taking your pills, and see a doctor if you stay sick.',
     EMERGENCY,
   ),
 };
@@ -212,7 +212,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
-      `Were the last ones placebo pills? Then start your next pack on ${inWords(planned)}.`,
+      `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`,
     ),
   };
 }
@@ -267,7 +267,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
       keptSteps: [pause],
       advice: steps(
         pause,
-        'Not planned? Take your pill now, and go on at your usual time.',
+        'No break planned? Take your pill now, and go on at your usual time.',
         LOG_IT,
       ),
     };
@@ -351,13 +351,13 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
 
 /** FSRH for desogestrel, SPR for drospirenone. */
 const OTHER_MINI_PILLS = steps(
-  'Is yours desogestrel? It may be up to 12 hours late.',
-  'Is yours drospirenone? It may be up to 24 hours late, but needs 7 days of condoms after two missed pills.',
+  'Does the package say desogestrel? Up to 12 hours late is fine.',
+  'Does the package say drospirenone? Up to 24 hours late is fine, but use condoms for 7 days after two missed pills.',
 );
 const DROSPIRENONE_PILLS = 7;
-const DROSPIRENONE = `Is yours drospirenone? Use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
+const DROSPIRENONE = `Does the package say drospirenone? Use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
 /** SPR: it protects at once only from the first day of a period. */
-const NEW_DROSPIRENONE = `Is yours drospirenone, and new to you? Unless you began on the first day of your period, use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
+const NEW_DROSPIRENONE = `Does the package say drospirenone, and is that new to you? Unless you began on the first day of your period, use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
 
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
@@ -381,9 +381,20 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 
 const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
 
+/** What she has to do if hers is drospirenone, on a day on which other mini-pills protect her already. */
+export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Course) {
+  if (inRow >= DROSPIRENONE_PILLS) return undefined;
+  if (!LAPSES.includes(cause)) return NEW_DROSPIRENONE;
+  // One missed pill does it no harm.
+  const hasMissedMore = days.some(
+    (past) => past.missed > 1 && past.day <= day && day - past.day < DROSPIRENONE_PILLS,
+  );
+  return cause === 'sick' || hasMissedMore ? DROSPIRENONE : undefined;
+}
+
 /** Advice for the mini-pill, which may be at most three hours late. */
 export function adviseMiniPill(today: PillDay, course: Course): Advice {
-  const { day, missed, isCovered, cause, coveredFrom, inRow, toGo, hasStopped } = today;
+  const { day, missed, isCovered, cause, coveredFrom, toGo, hasStopped } = today;
   const twoDays = 'Use condoms for the next 2 days.';
   if (hasStopped) return stopped('Take a pill now.', twoDays);
   if (!isCovered && missed > 0) {
@@ -394,7 +405,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         'Take your pill now, only one, and the next at your usual time.',
         twoDays,
         MINI_PILL_CAUSES[cause],
-        'Took it in time? Log it with its time.',
+        'Pill taken in time? Log it with its time.',
       ),
     };
   }
@@ -418,12 +429,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
   const afterLapse = lapse && EMERGENCY_AFTER.lapse;
-  const isNew = !LAPSES.includes(cause);
-  // One missed pill does it no harm.
-  const hasMissedMore =
-    cause === 'sick' || course.days.slice(-DROSPIRENONE_PILLS).some((past) => past.missed > 1);
-  const ifDrospirenone =
-    inRow < DROSPIRENONE_PILLS && (isNew ? NEW_DROSPIRENONE : hasMissedMore && DROSPIRENONE);
+  const ifDrospirenone = adviseDrospirenone(today, course);
   if (now) {
     const { note, promise } = describeDeadline(course);
     return {
@@ -435,7 +441,7 @@ export function adviseMiniPill(today: PillDay, course: Course): Advice {
         promise,
         afterLapse,
         ifDrospirenone,
-        today.outcome !== 'unanswered' && 'Already taken? Log it with its time.',
+        today.outcome !== 'unanswered' && 'Pill already taken? Log it with its time.',
       ),
     };
   }

@@ -144,7 +144,9 @@ function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context
   const { taken, isUnanswered, mayPause, packDayOn } = context.pills;
   if (packDayOn(day)?.need !== 'pill') return 'off';
   const takenAt = taken.get(day);
-  if (takenAt !== undefined) return takenAt < deadline ? 'taken' : 'takenLate';
+  // The first pill of a method can't be late.
+  const isFirst = !before.isCovered && before.lastTaken === Number.NEGATIVE_INFINITY;
+  if (takenAt !== undefined) return isFirst || takenAt < deadline ? 'taken' : 'takenLate';
   if (isUnanswered(day)) return 'unanswered';
   const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;

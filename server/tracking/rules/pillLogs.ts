@@ -20,6 +20,8 @@ const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
 /** FSRH: after 21 pills in a row she may have a break at any time. */
 const PILLS_BEFORE_PAUSE = 21;
+/** SPR: fewer pills than this between two breaks don't keep the protection. */
+const PILLS_BEFORE_BREAK = 7;
 
 type PackStart = {
   day: Day;
@@ -97,21 +99,36 @@ export function readPills(usage: Usage, today: Day) {
   const isAfterPause = (day: Day) =>
     !taken.has(day - 1) && !taken.has(day - 2) && mayPause(day - 1);
 
-  /** Such a break takes the place of the pack's own. The next pack begins with the first pill after it, if not before. */
-  function startAfterPause(day: Day) {
-    if (taken.has(day - 1) || taken.has(day - 2)) return;
-    const last = Math.max(...[...taken.keys()].filter((past) => past < day));
+  /**
+   * Until she takes another pill, such a break takes the place of the pack's own, and the next pack is due
+   * after seven days.
+   */
+  function planAfterPause(last: Day) {
     const pack = packDayOn(last);
-    const { pattern } = settingsOn(usage, day + 1);
-    const hasBegun = starts.some((start) => start.day > last && !start.isPlanned);
-    if (!pack || pattern.off === 0 || hasBegun || !mayPause(last + 1)) return;
+    const { pattern } = settingsOn(usage, today + 1);
+    if (!pack || pattern.off === 0 || !mayPause(last + 1)) return;
     const first = last - pack.number + 1;
     const end = last + BREAK_DAYS + 1;
     const active = Math.max(pack.start.pattern.active, end - first);
     starts = [
       ...starts.filter((start) => start.day < first),
       { ...pack.start, day: first, pattern: { ...pack.start.pattern, active } },
-      { day: Math.min(day, end), pattern, withPeriod: false, isPlanned: true },
+      { day: end, pattern, withPeriod: false, isPlanned: true },
+    ];
+  }
+
+  /** If she goes on with the same pack, its own break may come too soon. Then the next pack follows at once. */
+  function goOnAfterPause(day: Day) {
+    const pack = packDayOn(day);
+    if (pack?.need !== 'pill' || !isAfterPause(day)) return;
+    const { active, off } = pack.start.pattern;
+    if (off === 0 || active - pack.number + 1 >= PILLS_BEFORE_BREAK) return;
+    const first = day - pack.number + 1;
+    const { pattern } = settingsOn(usage, day + 1);
+    starts = [
+      ...starts.filter((start) => start.day < first),
+      { ...pack.start, day: first, pattern: { active, off: 0 } },
+      { day: first + active, pattern, withPeriod: false, isPlanned: true },
     ];
   }
 
@@ -188,7 +205,6 @@ export function readPills(usage: Usage, today: Day) {
     const day = dueDayOf(log);
     if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);
-    startAfterPause(day);
     if (log.isNewPack || starts.length === 0) {
       const { pattern } = settingsOn(usage, day + 1);
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
@@ -203,6 +219,7 @@ export function readPills(usage: Usage, today: Day) {
       return;
     }
     extendPack(day);
+    goOnAfterPause(day);
     taken.set(day, takenAt);
     clockShifts.set(day, log.clockShift);
   }
@@ -238,7 +255,7 @@ export function readPills(usage: Usage, today: Day) {
   });
 
   const lastTaken = Math.max(...taken.keys());
-  if (today > lastTaken + 1) startAfterPause(lastTaken + BREAK_DAYS + 1);
+  if (today > lastTaken + 1) planAfterPause(lastTaken);
 
   /** When a day's pill is due counted from an earlier one: after 24 real hours a day, on that day's clock. */
   function dueAfterPill(last: Day, day: Day): Hours {

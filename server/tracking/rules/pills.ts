@@ -1,7 +1,7 @@
 import { range } from '#/utils/lists';
 import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';
-import { adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
+import { adviseDrospirenone, adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
 import { type Course, courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { lengthOf, mayGoOn, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
@@ -105,6 +105,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       (day, index, days): MethodDay => ({
         day: day.day,
         protection: protectionOn(day, days[index - 1], days[index + 1]),
+        exceptDrospirenone: isMini && adviseDrospirenone(day, course) !== undefined,
         mark: mayBeDue && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),
         askedSince: isAsked(day) ? day.day : undefined,

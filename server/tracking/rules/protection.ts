@@ -5,6 +5,7 @@ import {
   EMERGENCY_AFTER,
   EMERGENCY_DAYS,
   emergencyAdvice,
+  emergencyAfterDrospirenone,
   emergencyDay,
   emergencyStepIn,
   isCopperIud,
@@ -59,7 +60,8 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   const reasons = steps(...[sure, ...possible].map((one) => one?.advice));
   const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
   if (own.protection === 'NOT_PROTECTED') {
-    const untilBoth = sure && 'Keep using condoms until both reasons are over.';
+    const untilBoth =
+      sure && 'There are two reasons for condoms, so keep using them until both are over.';
     return {
       ...own,
       // Its own end date for condoms may now be too early.
@@ -130,7 +132,10 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
       icon: verdict.icon,
       advice: steps(
         `Your last injection still protects you until ${until}, so you need no condoms for now.`,
-        'After that your new method protects you, if you have used it as planned for 7 days in a row.',
+        injection.isEntered
+          ? 'Never had it? Under "Log", "Change Method", choose "Injection" again, and then your own method at once.'
+          : 'Never had it? Delete it in your log history.',
+        'Your new method protects you by itself once you have used it as planned for 7 days in a row.',
       ),
     },
   };
@@ -144,6 +149,8 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   const protectedDays = days.filter((day) => day.protection === 'PROTECTED').map(({ day }) => day);
   // On the day of the start she may have had sex before it.
   const wasProtected = protectedDays.includes(sexOn) && protectedDays.includes(sexOn - 1);
+  const isExcept = days.some(({ day, exceptDrospirenone }) => day === sexOn && exceptDrospirenone);
+  if (wasProtected && isExcept) return steps(advice, emergencyAfterDrospirenone(sexOn));
   // A copper IUD is emergency contraception itself.
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);

@@ -6,14 +6,14 @@
 
 import type { Day } from '../../time/days';
 import { EMERGENCY, emergencyStepIn } from './emergency';
-import type { MethodKey } from './methods';
+import { METHODS, type MethodKey } from './methods';
 import {
   type Earlier,
+  type Injection,
   isBreak,
   isDose,
   isWithin,
   type MethodDay,
-  type Span,
   type Steps,
   steps,
   type Usage,
@@ -38,7 +38,7 @@ export type PastUse = {
   days: MethodDay[];
   /** The advice at its end. */
   advice?: string[];
-  injection?: Span;
+  injection?: Injection;
 };
 
 /** A lapse that her last method ended with still concerns her. Without an IUD, so does sex in the days before. */
@@ -86,45 +86,46 @@ export const isWithPeriod = (
   within = START_WITH_PERIOD_DAYS,
 ) => (isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within);
 
-const lastHormonesBefore = (day: Day, { earlier }: Usage) =>
-  earlier.hormoneDays.findLast((past) => past.day < day);
+/**
+ * How many days after a dose the next one may come at the latest, so that the protection lasts until then. Between
+ * other doses, one day without does no harm.
+ */
+const NEXT_DOSE_DAYS: Partial<Record<MethodKey, number>> = {
+  THE_PILL: 2,
+  THE_PATCH: 2,
+  THE_RING: 2,
+};
 
-const lastDoseBefore = (day: Day, { earlier }: Usage) =>
-  earlier.hormoneDays.findLast((past) => past.day < day && isDose(past.mark))?.day ??
-  Number.NEGATIVE_INFINITY;
-
-/** The last day of an earlier method from which a start follows without a gap, or after its planned break. */
-function lastDayWithoutGap(day: Day, usage: Usage) {
-  const last = lastHormonesBefore(day, usage);
+/** The last day on which an earlier method's hormones were taken or in place, if a start on `day` is in time for them. */
+function lastDoseInTime(day: Day, { earlier }: Usage) {
+  const past = earlier.hormoneDays.filter((one) => one.day < day);
+  const index = past.findLastIndex(
+    ({ method, mark }) => isDose(mark) || (!METHODS[method].pattern && mark !== 'REMOVED'),
+  );
+  const last = past[index];
   if (!last || last.protection === 'NOT_PROTECTED') return undefined;
-  if (last.day === day - 1) return last;
-  return isBreak(last.mark) && day - lastDoseBefore(day, usage) <= BREAK_DAYS + 1
-    ? last
-    : undefined;
+  const days = isBreak(past[index + 1]?.mark) ? BREAK_DAYS + 1 : (NEXT_DOSE_DAYS[last.method] ?? 1);
+  return day <= last.day + days ? { ...last, startBy: last.day + days } : undefined;
 }
 
-/** The same, if the method protected her on that day by itself, and she had missed no dose. */
-function protectedWithoutGap(day: Day, usage: Usage) {
-  const last = lastDayWithoutGap(day, usage);
+/** The same, if the method protected her on that day by itself. */
+function protectedUntilStart(day: Day, usage: Usage) {
+  const last = lastDoseInTime(day, usage);
   const { injection } = usage.earlier;
-  if (last?.protection !== 'PROTECTED' || (injection && isWithin(last.day, injection))) {
-    return undefined;
-  }
-  return last.mark === 'MISSED' || last.mark === 'PACK_LATE' ? undefined : last;
+  const isOwn = last && !(injection && isWithin(last.day, injection));
+  return isOwn && last.protection === 'PROTECTED' ? last : undefined;
 }
 
-/** The last day to start on while an earlier method still protects her: the end of its planned break. */
+/** The last day to start on while an earlier method still protects her. */
 export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
-  const last = protectedWithoutGap(today, usage);
-  if (!last) return undefined;
-  const dose = lastDoseBefore(today, usage);
-  if (isBreak(last.mark)) return dose + BREAK_DAYS + 1;
-  return dose === today - 1 ? today : undefined;
+  const last = protectedUntilStart(today, usage);
+  // A mini-pill protects for hardly more than a day.
+  return last?.method === 'MINI_PILL' ? undefined : last?.startBy;
 }
 
 /** Whether she goes on with the same method, after changing or switching off the tracker in between. */
 export const isContinued = (day: Day, usage: Usage) =>
-  protectedWithoutGap(day, usage)?.method === usage.method;
+  protectedUntilStart(day, usage)?.method === usage.method;
 
 /** How many doses she has taken since the last missed one, with an earlier method. */
 export function dosesSinceMiss(day: Day, { earlier }: Usage) {
@@ -148,10 +149,12 @@ export const causeAfterNoHormones = (day: Day, usage: Usage): StartCause =>
   isNearPeriod(day, usage, KNOWN_CYCLE_DAYS) ? 'began' : 'noPeriod';
 
 export function startCauseOn(day: Day, usage: Usage): StartCause {
-  const { isKnown, periodsReturnOn } = usage.earlier;
-  if (lastDayWithoutGap(day, usage)) return 'changed';
+  const { earlier } = usage;
+  const { isKnown, periodsReturnOn } = earlier;
+  if (lastDoseInTime(day, usage)) return 'changed';
   if (!isKnown) return 'unknown';
-  if (day < periodsReturnOn) return lastHormonesBefore(day, usage) ? 'began' : 'unknown';
+  if (day < periodsReturnOn)
+    return earlier.hormoneDays.some((past) => past.day < day) ? 'began' : 'unknown';
   return causeAfterNoHormones(day, usage);
 }
 

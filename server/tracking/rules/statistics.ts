@@ -1,7 +1,8 @@
 import type { JourneyStat } from '#/store/entities/journeys/types';
+import { averageDays } from '#/utils/lists';
 import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
-import { average, type Period, USUAL, wholeCycles } from './cycles';
+import { type Period, USUAL, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
 import { type DayMark, isDose, type MethodDay } from './usage';
 
@@ -120,7 +121,7 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
   if (lengths.length > 0) {
     rings.unshift({
       label: 'Average period',
-      value: average(lengths),
+      value: averageDays(lengths),
       unit: 'day',
       outOf: USUAL.period[1],
       description: `Between ${USUAL.period.join(' and ')} days is usual.`,
@@ -135,7 +136,7 @@ export function cycleStatistics(all: Period[], from: Day): JourneyStat[] {
       : `Between ${USUAL.cycle.join(' and ')} is usual.`;
     rings.unshift({
       label: 'Average cycle',
-      value: average(cycles),
+      value: averageDays(cycles),
       unit: 'day',
       outOf: USUAL.cycle[1],
       description: `Your cycles took ${span} days. ${note}`,

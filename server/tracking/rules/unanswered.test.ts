@@ -1,4 +1,5 @@
 import { range } from '#/utils/lists';
+import { markMethodDay } from './calendar';
 import { at, logged, loggedAt, MONDAY, timeOf, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessProtection } from './protection';
@@ -58,6 +59,16 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   const { verdict, unanswered } = setUpAfter(line, method);
   expect([verdict.protection, unanswered?.length]).toEqual([protection, asked]);
   expect(inLines(verdict.advice)).toMatch(advice);
+});
+
+test.each([
+  ['every pill taken: from the seventh on she was protected', 'stttttttttt', 5],
+  ['some missed: nothing is known', 'stttt---ttt', 0],
+])('the days before the set-up that have a colour in the week, %s', (_, line, filled) => {
+  const assessment = setUpAfter(line, 'THE_PILL');
+  const past = assessment.days.filter(({ day }) => day < MONDAY);
+  const markings = past.map(({ day }) => markMethodDay('THE_PILL', assessment, day, MONDAY));
+  expect(markings.filter((marking) => marking?.fill)).toHaveLength(filled);
 });
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';

@@ -44,7 +44,10 @@ export const asksToAnswer = (step: string) => Object.values(ASK_TO_ANSWER).inclu
 const adviseToAnswer = (method: MethodKey, { needsCondoms }: Verdict) =>
   needsCondoms
     ? steps(ASK_TO_ANSWER.condoms)
-    : steps(ASK_TO_ANSWER.status, `Use condoms until then, or until you have ${RESTORED[method]}.`);
+    : steps(
+        ASK_TO_ANSWER.status,
+        `Use condoms until the check-in, or until you have ${RESTORED[method]}.`,
+      );
 
 type Unanswered = {
   days: Day[];

@@ -33,7 +33,7 @@ export type Earlier = {
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last injection goes on working after a change of method. */
-  injection?: Span;
+  injection?: Injection;
   /** Her last method ended in need of this advice on emergency contraception. */
   emergency?: { since: Day; step: string };
 };
@@ -77,7 +77,7 @@ export type Verdict = {
   headline: string;
   /** The status ring's last line. It is not next to the headline, so it must make sense alone. */
   note?: string;
-  /** What to do and why, most urgent first. */
+  /** What to do and why, most urgent first. Each step must make sense alone: a plan may give it its own page. */
   advice: string[];
   /** The steps to keep when something weakens the method; by default the first, if it is pending. */
   keptSteps?: string[];
@@ -128,6 +128,8 @@ export type MethodDay = {
   day: Day;
   /** Whether sex on that day was protected. Today's verdict may be lower, to make her act in time. */
   protection: ProtectionStatusKey;
+  /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
+  exceptDrospirenone?: boolean;
   mark?: DayMark;
   /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
@@ -142,13 +144,19 @@ export type MethodDay = {
 /** A first and a last day. */
 export type Span = { from: Day; until: Day };
 
+/** The days on which an injection protects. */
+export type Injection = Span & {
+  /** She entered it in the set-up, and didn't log it. */
+  isEntered: boolean;
+};
+
 export const isWithin = (day: Day, { from, until }: Span) => from <= day && day <= until;
 
 /** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
   /** The days on which her last injection protects her, whatever she does. */
-  injection?: Span;
+  injection?: Injection;
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;

@@ -75,7 +75,7 @@ export function weakenedByVomiting(usage: Usage): Weakening[] {
       until,
       advice: steps(
         `Use condoms until ${inWords(until)} if you were sick within ${VOMITING_WINDOW} hours of your pill on ${inWords(from)}.`,
-        'Know when it was? Delete it in your log history, and log it again with its time.',
+        'Know when you were sick? Delete that log in your log history, and log it again with its time.',
       ),
     };
   });

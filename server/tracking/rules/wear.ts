@@ -77,6 +77,8 @@ const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted'];
 export type Wear = {
   /** When the first patch or ring of this cycle was put on. */
   cycleStart: Hours;
+  /** Its day, also if she has travelled since. */
+  cycleDay: Day;
   putOnAt: Hours;
   takenOffAt?: Hours;
   /** When protection starts, unless it is interrupted. */
@@ -93,6 +95,7 @@ export type Wear = {
 
 type Change = {
   at: Hours;
+  day: Day;
   /** Only the day was logged. */
   isUntimed?: boolean;
   isOn: boolean;
@@ -184,19 +187,19 @@ export function applyChange(
   event: Change,
   device: Device,
 ): Wear | undefined {
-  const { at, isOn, isNewPack, withPeriod, startCause, pattern } = event;
+  const { at, day, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   if (!isOn) return last && applyRemoval(last, at);
   const { withoutPause, takenOffAt = at } = last ?? {};
   const isPause = withoutPause !== undefined && at - takenOffAt >= GAP_LIMIT;
   const wear = isPause ? last : (withoutPause ?? last);
 
-  const fresh = { cycleStart: at, putOnAt: at, pattern };
+  const fresh = { cycleStart: at, cycleDay: day, putOnAt: at, pattern };
   if (!wear) {
     const protectedFrom = withPeriod || event.isContinued ? at : at + RESTORED_AFTER;
     return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
-  const isNewCycle = isNewPack || dayOf(at) >= dayOf(end);
+  const isNewCycle = isNewPack || day >= wear.cycleDay + wear.pattern.active;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
   const kept: Wear = {
@@ -256,6 +259,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
       changes.push({
         at: Math.min(midnight(day) + usualTime, at),
+        day,
         isOn,
         isNewPack: day === start,
         withPeriod: day === start && isWithPeriod(start, usage),
@@ -295,6 +299,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const day = dayOf(log.at);
       return {
         at: hasTime(log) ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        day: log.day ?? day,
         isUntimed: !hasTime(log),
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
@@ -315,7 +320,7 @@ function putOnNow(wear: Wear, at: Hours, device: Device): Wear {
   const { cause: startCause, pattern } = wear;
   const isOn = true;
   const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
-  return applyChange(wear, { at, isOn, ...start }, device) ?? wear;
+  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device) ?? wear;
 }
 
 /** The situation at a moment, given the latest state. */

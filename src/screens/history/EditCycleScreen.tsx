@@ -9,6 +9,7 @@ import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
 import { MAX_PERIOD_DAYS } from '#/constants/trackers';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useParams } from '#/hooks/useParams';
@@ -34,6 +35,7 @@ export function EditCycleScreen() {
     { rules: RULES, hasPagination: false },
   );
   const [isDirty, setIsDirty] = useState(false);
+  useAskBeforeNotification(isDirty);
   const { startDate, duration } = inputs;
 
   const change = (patch: Partial<typeof inputs>) => {

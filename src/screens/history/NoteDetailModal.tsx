@@ -10,6 +10,7 @@ import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { Text } from '#/components/elements/text/Text';
 import { color, componentPadding } from '#/constants/theme';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackEvent } from '#/platform/analytics';
@@ -66,6 +67,7 @@ function NoteForm({ log, onSaved }: { log: ActivityLog; onSaved: () => void }) {
   const { loading } = useRequestState(updateUserActivityLogMisc);
   const [note, setNote] = useState(log.note ?? '');
   const [activityAt, setActivityAt] = useState(log.activityAt);
+  useAskBeforeNotification(note !== (log.note ?? ''));
 
   const save = async () => {
     const change = { activityLogId: log.id, data: { note, activityAt } };

@@ -12,9 +12,8 @@ const formatDay = (day: string) => formatAs(DATE_RANGE_CYCLE_HISTORY, day);
 
 /** Recent cycles as bars that start with the period, and their average length. */
 export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
-  const lengths = data.map(({ cycleLength }) => cycleLength);
-  const average = averageLength(lengths);
-  const longest = Math.max(...lengths);
+  const average = averageLength(data);
+  const longest = Math.max(...data.map(({ cycleLength }) => cycleLength));
 
   return (
     <ChartCard title="Cycle length">
@@ -35,11 +34,13 @@ export function CycleLengthChart({ data }: { data: readonly Cycle[] }) {
               </View>
             </View>
           ))}
-          <View style={[styles.average, { left: toWidth(average, longest) }]}>
-            <Text maxFontSizeMultiplier={1.3} style={styles.averageText}>
-              average
-            </Text>
-          </View>
+          {average > 0 && (
+            <View style={[styles.average, { left: toWidth(average, longest) }]}>
+              <Text maxFontSizeMultiplier={1.3} style={styles.averageText}>
+                average
+              </Text>
+            </View>
+          )}
         </View>
       </View>
       <Row.C style={styles.legend}>

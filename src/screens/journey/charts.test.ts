@@ -40,5 +40,16 @@ test('a cycle over 40 days rescales all bars', () => {
   expect(toWidth(30, 40)).toBe('75%');
   expect(toWidth(30, 41)).toBe('50%');
   expect(toWidth(70, 70)).toBe('100%');
-  expect(averageLength([28, 30, 41])).toBe(33);
+});
+
+test.each([
+  ['28, 30 and 41 days', [28, 30, 41], undefined, 33],
+  ['one that may lack a period', [28, 30, 57], 57, 29],
+  ['only such a one', [57], 57, 0],
+])('the average cycle of %s', (_, lengths, unsure, average) => {
+  const cycles = lengths.map((cycleLength) => ({
+    cycleLength,
+    lacksPeriod: cycleLength === unsure,
+  }));
+  expect(averageLength(cycles)).toBe(average);
 });

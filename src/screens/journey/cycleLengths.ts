@@ -1,4 +1,5 @@
-import { arrayAverage } from '#/utils/lists';
+import type { Cycle } from '#/store/entities/cycles/types';
+import { averageDays } from '#/utils/lists';
 
 /** The chart's width in days; the second value applies if a cycle exceeds the first. */
 const MAX_CYCLE_LENGTH_1 = 40;
@@ -10,5 +11,8 @@ export function toWidth(days: number, longest: number): `${number}%` {
   return `${Math.min(days / scale, 1) * 100}%`;
 }
 
-/** Rounded to whole days. */
-export const averageLength = (lengths: readonly number[]) => Math.round(arrayAverage(lengths));
+/** Like the statistics, leaves out the cycles that may lack a logged period. 0 if none remains. */
+export const averageLength = (cycles: readonly Pick<Cycle, 'cycleLength' | 'lacksPeriod'>[]) =>
+  averageDays(
+    cycles.filter(({ lacksPeriod }) => !lacksPeriod).map(({ cycleLength }) => cycleLength),
+  );

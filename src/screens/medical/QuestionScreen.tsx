@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
@@ -6,7 +7,7 @@ import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
 import type { AnswerData } from '#/store/entities/medical/types';
 import { findErrors } from '#/utils/validation';
-import { enteredOf, entryOf, withAnswer } from './answers';
+import { answerOf, enteredOf, entryOf, withAnswer } from './answers';
 import { QuestionHeader } from './controls/texts';
 import { MedicalQuestionnaireLayout } from './MedicalQuestionnaireLayout';
 import { RefusalOverlay } from './RefusalOverlay';
@@ -20,6 +21,7 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
   const { methodKey } = service;
   const { key, question } = step;
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const record = useServiceRecord(methodKey);
   const { submit, isSubmitting } = useSubmission(service, step);
 
@@ -52,6 +54,15 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     if (next) navigate(next.route);
     else submit(answered);
   }
+
+  /** What she has entered is there again when she comes back to the question. */
+  const keepEntered = useEffectEvent(() => {
+    const written = isChanged && toAnswer(step, form, { ...context, isChanged });
+    if (!written) return;
+    const answer = { ...written, data: answerOf(record, key) };
+    dispatch(setQuestionnaireAnswer({ methodKey, key, index, ...answer, givenAt }));
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => keepEntered()), [navigation]);
 
   const clearAnswer = () => dispatch(setQuestionnaireAnswer({ methodKey, key, index, data: {} }));
 

@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
@@ -6,6 +7,7 @@ import { Text } from '#/components/elements/text/Text';
 import { QuestionnaireLayout } from '#/components/shared/QuestionnaireLayout';
 import type { IconName } from '#/constants/IconName';
 import { spacing } from '#/constants/theme';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { CLEARED_ON_BACK } from './flow';
@@ -35,6 +37,8 @@ export function Question({
 }: QuestionProps) {
   const route = useQuestionRoute();
   const isTall = useIsTallScreen();
+  // The answers so far would be lost.
+  useAskBeforeNotification(useNavigationState(({ index }) => index > 0));
   useBackQuestionnaire(CLEARED_ON_BACK[route]);
 
   return (

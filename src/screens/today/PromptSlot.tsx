@@ -2,7 +2,7 @@ import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigat
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { TourStage } from '#/components/shared/tour/useHoles';
 import { CHECK_IN, REFERRAL_GREETING } from '#/constants/notifications';
-import { SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
+import { CHECK_IN_PUT_OFF, SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { useChunk } from '#/hooks/useChunk';
 import { useParams } from '#/hooks/useParams';
 import { liveChatScreen } from '#/platform/liveChat';
@@ -13,7 +13,7 @@ import { useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { getIsLogOpen } from '#/store/ui';
-import { getDuePrompt, type PromptName } from './duePrompt';
+import { getDuePrompt, getPutOffMark, type PromptName } from './duePrompt';
 
 const loadPrompts = () => import('./prompts/TodayPrompt');
 
@@ -30,15 +30,20 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   const isCovered = useAppSelector(
     (state) => isChatting || getIsLogOpen(state) || state.ui.isShowGuidelineOverlay,
   );
-  const { hasBCQuestionnaire } = useAppSelector(getCurrentUser);
+  const { hasBCQuestionnaire, userAnswer } = useAppSelector(getCurrentUser);
+  const method = userAnswer?.data?.contraceptiveMethodKey;
   const [hasCheckIn, setHasCheckIn] = useState(hasBCQuestionnaire);
   const [hasNoMethodNotice, setHasNoMethodNotice] = useState(false);
   const [closed, setClosed] = useState<PromptName[]>([]);
 
   // Saving clears `hasBCQuestionnaire`, but the check-in stays for its last step.
   useEffect(() => {
-    if (hasBCQuestionnaire) setHasCheckIn(true);
-  }, [hasBCQuestionnaire]);
+    if (!hasBCQuestionnaire) return;
+    setHasCheckIn(true);
+    attempt('reading whether she has put it off', async () => {
+      if ((await savedValues.get(CHECK_IN_PUT_OFF)) === getPutOffMark(method)) setHasCheckIn(false);
+    });
+  }, [hasBCQuestionnaire, method]);
   useEffect(() => {
     attempt('reading the no-method flag', async () => {
       if (await savedValues.get(SHOW_NOTIFICATION_NO_METHOD_NFW)) setHasNoMethodNotice(true);

@@ -3,6 +3,7 @@ import { selectTutorials } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
 import { getCurrentUser, getIsEmployee, getTracksBoth } from '#/store/entities/users/auth';
 import type { RootState } from '#/store/state';
+import { today } from '#/utils/dates';
 
 /** In order of precedence. */
 const PROMPTS = ['greeting', 'checkIn', 'topicFilter', 'country', 'noMethod', 'tour'] as const;
@@ -19,6 +20,9 @@ export type PromptFlags = {
   /** Prompts closed since Today mounted; the server may still report them as due. */
   closed: readonly PromptName[];
 };
+
+/** Saved when she puts off a method's check-in, which then isn't shown again on that day. */
+export const getPutOffMark = (method?: string) => `${method} ${today()}`;
 
 function canStartTour(state: RootState) {
   const { turtorials, userAnswer, forcedCountryUpdateFlag, hasBCQuestionnaire } =

@@ -12,6 +12,7 @@ export type ConversationMessageEvent = {
     id: number;
     conversationId: number;
     message: { text: string };
+    isQuestion?: boolean;
     fromUser: ChatUser;
     createdAt: string;
   };

@@ -5,11 +5,11 @@ import { StyleSheet, View } from 'react-native';
 const COVER_MS = 300;
 
 /** Briefly covers what a press has opened, so that a double press doesn't press a control of that too. */
-export function DoublePressCover() {
+export function DoublePressCover({ ms = COVER_MS }) {
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), COVER_MS);
+    const timer = setTimeout(() => setIsOver(true), ms);
     return () => clearTimeout(timer);
-  }, []);
+  }, [ms]);
   return isOver ? null : <View aria-hidden style={StyleSheet.absoluteFill} />;
 }

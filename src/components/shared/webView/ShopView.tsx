@@ -1,6 +1,5 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
-import { askToLeave } from '#/hooks/useAskBeforeNotification';
+import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useTabState } from '#/hooks/useTabState';
 import { WebView } from './WebView';
 
@@ -11,11 +10,10 @@ type Props = { sourceUri: string; onOrdered?: () => void };
 
 /** A page of the web shop. Asks before the screen closes, which would lose her place, until she has ordered. */
 export function ShopView({ sourceUri, onOrdered }: Props) {
-  const navigation = useNavigation();
   const [hasOrdered, setHasOrdered] = useState(false);
   const [reachedPage, setReachedPage] = useTabState('page', () => '');
   const [pageBeforeReload] = useState(reachedPage);
-  usePreventRemove(!hasOrdered, ({ data }) => askToLeave(() => navigation.dispatch(data.action)));
+  useAskToLeave(!hasOrdered);
 
   function handlePage(url = '') {
     setReachedPage(url);

@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 import { Col } from '#/components/elements/layout/Col';
+import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
+import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
 import { StatusNote } from '#/components/elements/status/StatusNote';
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { WebFrame } from '#/platform/WebFrame';
 import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
@@ -19,6 +22,9 @@ type Props = {
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
 export function WebView({ sourceUri, onPageLoad }: Props) {
   const hasLoaded = useRef(false);
+  const [openedLink, setOpenedLink] = useState('');
+  const [page, setPage] = useState('');
+  const isCovered = useIsCovered();
   const [hasFailed, setHasFailed] = useState(false);
 
   function handleLink(url: string) {
@@ -27,6 +33,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     const { target, action } = decideLink(url, appConfig.webDomain);
     if (target) navigateToServed(target.name, target.params);
     if (action === 'openOutside') openLink(url, 'Failed to open Link:');
+    if (action === 'load') setOpenedLink(url);
     return action === 'load';
   }
 
@@ -38,18 +45,23 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     );
   }
   return (
-    <WebFrame
-      uri={sourceUri}
-      onLink={handleLink}
-      onLoad={(url) => {
-        hasLoaded.current = true;
-        onPageLoad?.(url);
-      }}
-      onError={(kind, details) => {
-        report(ERRORS[kind], JSON.stringify(details));
-        // After the first page, starting again would lose her place.
-        if (kind === 'network' && !hasLoaded.current) setHasFailed(true);
-      }}
-    />
+    <Col.X>
+      <WebFrame
+        uri={sourceUri}
+        onLink={handleLink}
+        onLoad={(url) => {
+          hasLoaded.current = true;
+          setPage(url ?? sourceUri);
+          onPageLoad?.(url);
+        }}
+        onError={(kind, details) => {
+          report(ERRORS[kind], JSON.stringify(details));
+          // After the first page, starting again would lose her place.
+          if (kind === 'network' && !hasLoaded.current) setHasFailed(true);
+        }}
+      />
+      {/* The app can't see presses in a frame, so it covers whatever has just appeared there. */}
+      <DoublePressCover key={`${openedLink} ${page} ${isCovered}`} ms={DOUBLE_PRESS_MS} />
+    </Col.X>
   );
 }

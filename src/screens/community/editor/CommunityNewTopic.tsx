@@ -67,7 +67,8 @@ export function CommunityNewTopic() {
   const leave = useRef<() => void>(undefined);
   usePreventRemove(title !== '' || description !== '', ({ data: { action } }) => {
     leave.current = () => navigation.dispatch(action);
-    if (isSent.current) leave.current();
+    // A tapped notification leaves the draft as it is.
+    if (isSent.current || action.type === 'NAVIGATE') leave.current();
     else setIsLeaving(true);
   });
 

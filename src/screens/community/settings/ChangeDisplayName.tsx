@@ -12,20 +12,28 @@ import {
 } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { fontFaces, spacing } from '#/constants/theme';
+import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { markFeedsStale, refreshTopicsMics } from '#/store/entities/community/feeds';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { changeCommunityUserName } from '#/store/entities/users/users';
-import { requestFailed } from '#/store/results';
+import { changeCommunityUserName, fetchUserCommunityInfo } from '#/store/entities/users/users';
+import { requestFailed, requestOK } from '#/store/results';
+import { toList } from '#/store/sources';
+import { showDialog } from '#/utils/dialogs';
 import { trimSpaces } from '#/utils/text';
+import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 import { useDisableFlashMsg } from '../useDisableFlashMsg';
 
 const TITLE = 'Change Community Display Name';
 
 export const NAME_PRIVACY_TEXT =
   'Your display name is the only information that’s publicly visible. No other information relating to you or your account will be visible.';
+
+/** Who has no name appears as "Anonymous", too. */
+const isAnonymous = (name?: string) =>
+  !name || name.toLowerCase() === DEFAULT_COMMUNITY_DISPLAY_NAME.toLowerCase();
 
 type DisplayNameFormProps = {
   initialName?: string;
@@ -45,15 +53,38 @@ export function DisplayNameForm({
   const [error, setError] = useState<string>();
   const { isBusy, run } = useBusy();
   const communityUserName = trimSpaces(text);
+  const isChanged = Boolean(typed && initialName) && communityUserName !== initialName;
+  useAskToLeave(isChanged && !isBusy);
 
-  async function submit() {
-    setError(undefined);
+  async function save() {
     const result = await dispatch(changeCommunityUserName({ data: { communityUserName } }));
     if (requestFailed(result, changeCommunityUserName)) {
       return setError(result.payload?.errMsg || 'Error');
     }
     markFeedsStale();
     onSaved();
+  }
+
+  /** Asks first if what she has written as "Anonymous" would show her new name. */
+  async function submit() {
+    setError(undefined);
+    if (isAnonymous(communityUserName)) return save();
+    // She may have written or changed her name on another device.
+    const result = await dispatch(fetchUserCommunityInfo());
+    if (requestFailed(result, fetchUserCommunityInfo)) {
+      return setError(result.payload?.errMsg || 'Error');
+    }
+    if (!requestOK(result, fetchUserCommunityInfo)) return;
+    const [profile] = toList(result.payload.apiResponseData);
+    if (!profile?.hasWritten || !isAnonymous(profile.communityUserName)) return save();
+    showDialog(
+      'Show this name on your earlier posts?',
+      `Everything that you have written as “Anonymous” will show “${communityUserName}” too.`,
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Change Name', onPress: () => run(save) },
+      ],
+    );
   }
 
   return (

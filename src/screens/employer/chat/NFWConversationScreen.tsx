@@ -5,7 +5,6 @@ import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { Chat } from '#/components/shared/chat/Chat';
 import { useConversation } from '#/components/shared/chat/useConversation';
 import {
-  CHANGE_QUESTION,
   ChatType,
   CONCIERGE_TEAM_HEADER_TITLE,
   GET_MORE_MESSAGES,
@@ -41,8 +40,8 @@ export function NFWConversationScreen() {
   const latestOwn = useAppSelector((state) =>
     chat.messages.find((message) => isOwnMessage(state, message)),
   );
-  const isAsked = CHANGE_QUESTION.test(chat.messages[0]?.message ?? '');
-  const hasAsked = isCancelling && (isAsked || latestOwn?.message === CANCEL_SENT);
+  const isAsked = chat.messages[0]?.isQuestion || latestOwn?.message === CANCEL_SENT;
+  const hasAsked = isCancelling && isAsked;
   useEffect(() => {
     // Unlocks the composer for her answer, also when she comes back to it.
     if (hasAsked) navigation.setParams({ chatType: undefined });

@@ -13,7 +13,7 @@ import { navigate } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { fetchGetCareCategoryById, getCategoryDetail } from '#/store/entities/employer/getCare';
 import type { GetCareCategory } from '#/store/entities/employer/types';
-import { matches } from '#/utils/text';
+import { findByWords } from '#/utils/findByWords';
 import { ConciergeButton } from '../chat/ConciergeButton';
 import { openConciergeChat } from '../chat/openChat';
 import { CareRow } from '../components/CareRow';
@@ -89,8 +89,10 @@ function CategoryPage<Item extends { id: number; title: string; subTitle?: strin
 export function GetCareCategoryScreen() {
   const { category, status } = useCategory(useParams<'SCREEN_NFW_GET_CARE_CATEGORY'>()?.categoryId);
   const { search, field } = useSearch('Search for a condition, speciality...');
-  const needs = (category?.categories ?? []).filter(({ title, subTitle, description, keywords }) =>
-    matches(search, [title, subTitle, description, keywords]),
+  const needs = findByWords(
+    search,
+    category?.categories ?? [],
+    ({ title, subTitle, description, keywords }) => [title, subTitle, description, keywords],
   );
 
   return (

@@ -43,10 +43,11 @@ export function ActionPlanScreen() {
   // A plan about her method depends on the time of day.
   const fetch = useFetch(loadActionPlans, {});
   const { isBusy, run } = useBusy();
-  const pages = plan?.questionnaire ?? [];
+  const { questionnaire = [], endsAt = Number.POSITIVE_INFINITY } = plan ?? {};
   const [turnedTo, setIndex] = useState(0);
   // A new log may have shortened the plan.
-  const index = Math.max(0, Math.min(turnedTo, pages.length - 1));
+  const index = Math.max(0, Math.min(turnedTo, questionnaire.length - 1));
+  const pages = index > endsAt ? questionnaire : questionnaire.slice(0, endsAt + 1);
   const isEnlarged = useFontScale(2) > 1.1;
   const isShort = useIsShortScreen();
 
@@ -56,7 +57,7 @@ export function ActionPlanScreen() {
       dispatch(showLogModal({ activeTabKey: params === 'symptoms' ? 'symptoms' : 'log' })),
     CHANGE_METHOD: () => dispatch(startMethodChange()),
     NEXT({ params }) {
-      const last = pages.length - 1;
+      const last = questionnaire.length - 1;
       if (index < last) setIndex(Math.min(Number(params) || index + 1, last));
     },
     NAVIGATE_TO: (action) => dispatch(followRoute(action, value)),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { Col } from '#/components/elements/layout/Col';
+import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
@@ -39,6 +40,7 @@ export function AppointmentScreen() {
   const restartIfOutdated = useRestart(useAppSelector(getBookedMethodKey), { isSent: true });
   const { isBusy, run } = useBusy();
   const [{ date, time }, setSelection] = useTabState('slot', () => ({ date: '', time: '' }));
+  useAskBeforeNotification(date !== '');
   const [modal, setModal] = useState<'date' | 'time' | 'sorry'>();
   const closeModal = () => setModal(undefined);
 

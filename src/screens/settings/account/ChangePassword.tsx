@@ -5,6 +5,7 @@ import { Text } from '#/components/elements/text/Text';
 import { NewPasswordField } from '#/components/shared/NewPasswordField';
 import { MESSAGES } from '#/constants/messages';
 import { color, spacing } from '#/constants/theme';
+import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useBusy } from '#/hooks/useBusy';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { useAppDispatch } from '#/store';
@@ -30,6 +31,8 @@ export function ChangePassword() {
   const dispatch = useAppDispatch();
   const { inputs, fieldOf, check } = useValidatedForm(EMPTY, RULES);
   const { isBusy, run } = useBusy();
+  // A browser may have filled in the current password.
+  useAskToLeave(inputs.newPassword !== '' && !isBusy);
 
   function handleChangePassword() {
     if (check()) run(() => dispatch(changePasswordAndLogout(inputs)));

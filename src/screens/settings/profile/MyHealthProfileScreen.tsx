@@ -4,6 +4,7 @@ import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { BLOOD_OPTIONS, SEX_OPTIONS } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';
+import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -43,6 +44,7 @@ export function MyHealthProfileScreen() {
   };
   const isValid = !Number.isNaN(data.height) && !Number.isNaN(data.weight);
   const changed = FIELDS.filter((name) => data[name] !== (user[name] || null));
+  useAskToLeave(changed.length > 0 && !loading);
 
   function measureField(name: Measure) {
     const isNumber = !Number.isNaN(data[name]);

@@ -9,6 +9,7 @@ import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { NRIC_LENGTH, PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
+import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { useRequestState } from '#/hooks/useRequestState';
@@ -25,6 +26,7 @@ import { UserHeader } from '../UserHeader';
 import {
   canSavePersonalForm,
   chooseIdType,
+  isPersonalFormChanged,
   type PersonalForm,
   toPersonalBody,
   toPersonalForm,
@@ -47,6 +49,8 @@ export function PersonalScreen() {
     hasPagination: false,
     realtimeCheckError: true,
   });
+
+  useAskToLeave(isPersonalFormChanged(form, user) && !isSaving);
 
   const field = (name: keyof PersonalForm) => ({
     value: form[name],

@@ -6,7 +6,7 @@ export const formatMeasure = (measure: Measure, value?: number | null) =>
 
 /** Reads a number with or without its unit: null for an empty field or zero, NaN for other text. */
 export function parseMeasure(measure: Measure, text: string) {
-  const [, digits, unit] = text.trim().match(/^(\d*[.,]?\d*)\s*([a-z]*)$/i) ?? [];
+  const [, digits, unit] = text.trim().match(/^(\d*(?:[.,]\d*)?)\s*([a-z]*)$/i) ?? [];
   // A unit that is partly deleted still counts.
   if (digits === undefined || !UNITS[measure].startsWith(unit?.toLowerCase() ?? '')) return NaN;
   const value = Number(digits.replace(',', '.'));

@@ -29,11 +29,13 @@ export function chooseIdType(photoIDType: string, form: PersonalForm, user: User
 
 const isOnlyBlanks = (text: string) => text !== '' && text.trim() === '';
 
-export function canSavePersonalForm(form: PersonalForm, user: User) {
+export function isPersonalFormChanged(form: PersonalForm, user: User) {
   const saved = Object.values(toPersonalForm(user));
-  const values = Object.values(form);
-  return values.some((value, index) => value.trim() !== saved[index]) && !values.some(isOnlyBlanks);
+  return Object.values(form).some((value, index) => value.trim() !== saved[index]);
 }
+
+export const canSavePersonalForm = (form: PersonalForm, user: User) =>
+  isPersonalFormChanged(form, user) && !Object.values(form).some(isOnlyBlanks);
 
 /** Only what she has changed: a medical service may have updated the rest. An emptied field is null. */
 export function toPersonalBody(form: PersonalForm, user: User) {

@@ -43,6 +43,8 @@ export type ActionPlan = {
   icon: IconName;
   iconType?: string;
   questionnaire: { icon: IconName; question: string; actions: ActionButton[] }[];
+  /** The index of the page with which it ends, unless a button leads to one after it. */
+  endsAt?: number;
 };
 
 /** A product card of the "Shop Now" row. */

@@ -11,4 +11,6 @@ export type Cycle = {
   /** Both in days. */
   cycleLength: number;
   periodLength: number;
+  /** The cycle is so long that a period in it is probably not logged. */
+  lacksPeriod: boolean;
 };

@@ -30,6 +30,8 @@ export type ChatMessage = {
   id: number;
   conversationId: number;
   message: string;
+  /** Whether the automatic concierge waits for the answer. */
+  isQuestion?: boolean;
   fromUser?: ChatUser;
   createdAt: string;
   isRead?: boolean;

@@ -102,6 +102,8 @@ export type User = {
   communityUserName?: string;
   /** Only in the community API's user record. */
   setting?: { languagesFilterDefault?: string[] };
+  /** Topics or comments. Only in the community API's user record. */
+  hasWritten?: boolean;
   isSyncedMoengage: boolean;
   /** Days until the sign-in ends. */
   expiredIn?: number;

@@ -3,13 +3,17 @@ import { Button } from '#/components/elements/buttons/Button';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { isPill } from '#/constants/methods';
+import { CHECK_IN_PUT_OFF } from '#/constants/storageKeys';
 import { useBusy } from '#/hooks/useBusy';
+import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { attempt } from '#/store/attempt';
 import { setIsShowTutorial } from '#/store/entities/app/tutorials';
 import { checkUserBCQuestionnaire, submitCheckIn } from '#/store/entities/checkIn/checkIn';
 import type { CheckIn, CheckInAnswer } from '#/store/entities/checkIn/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
+import { getPutOffMark } from '../../duePrompt';
 import type { PromptProps } from '../types';
 import {
   closingAnswer,
@@ -79,6 +83,13 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
     dispatch(setIsShowTutorial(true));
   }
 
+  function putOff() {
+    attempt('putting off the check-in', () =>
+      savedValues.set(CHECK_IN_PUT_OFF, getPutOffMark(method)),
+    );
+    startTour();
+  }
+
   const finish = async () => {
     const answer = outcome === 'saved' ? undefined : closingAnswer(step, dates, method);
     if (!answer || (await save(answer))) startTour();
@@ -100,7 +111,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
       />
       <DoublePressCover key={`cover-${progress.cursor}`} />
       {(outcome === 'failed' || progress.cursor === 0) && (
-        <Button mt={2} type="clear" title="Answer later" onPress={startTour} />
+        <Button mt={2} type="clear" title="Answer later" onPress={putOff} />
       )}
     </Overlay>
   );
