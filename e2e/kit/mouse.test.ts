@@ -98,6 +98,7 @@ test('the mouse reaches the thumb of a text box, which has one once its text ove
   await page.goto('/kit');
   const box = page.getByRole('textbox', { name: 'Anything your doctor should know' });
   const thumb = page.locator('.scroll-thumb');
+  await expect(thumb).toBeInViewport();
   await box.hover();
   await expect.poll(async () => (await thumb.boundingBox())?.x).toBe(383);
   await box.fill('A line\n'.repeat(30));
