@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openApi, openSignedIn } from '../signIn';
-import { banner, bell, press } from '../steps';
+import { banner, bell, press, showApp } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
@@ -115,4 +115,26 @@ test('Journey follows midnight, but not while a log sheet is open', async ({ pag
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
   await press(page, 'Close');
   await expect(page.getByRole('button', { name: /^Saturday 21 March.*selected/ })).toBeVisible();
+});
+
+test('midnight keeps the day that she has chosen on Journey, until she returns', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T23:50:00+08:00');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  const chosen = page.getByRole('button', { name: /March.*selected/ });
+  await expect(chosen).toHaveAccessibleName(/^Friday 20 March/);
+  await page.getByRole('button', { name: /^Thursday 12 March/ }).click();
+  await expect(chosen).toHaveAccessibleName(/^Thursday 12 March/);
+
+  await desk.clock('2026-03-21T00:00:30+08:00');
+  const update = page.waitForResponse(/\/action-plans/);
+  await page.clock.fastForward('11:00');
+  await (await update).finished();
+  await expect(chosen).toHaveAccessibleName(/^Thursday 12 March/);
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await expect(chosen).toHaveAccessibleName(/^Saturday 21 March/);
 });

@@ -16,7 +16,19 @@ function addFonts(sources: typeof fontSources) {
 
 const isLatin = ({ alphabet }: (typeof fontSources)[number]) => alphabet === 'latin';
 addFonts(fontSources.filter(isLatin));
-// The first page doesn't wait for the other alphabets.
-whenSettled(() => addFonts(fontSources.filter((source) => !isLatin(source))));
+
+// The first page doesn't wait for the other alphabets, unless it shows one of their letters.
+const cancel = whenSettled(addOtherFonts);
+const observer = new MutationObserver(() => {
+  if (!/[\u0100-\u1fff]/.test(document.body.textContent)) return;
+  cancel();
+  addOtherFonts();
+});
+observer.observe(document.body, { subtree: true, childList: true, characterData: true });
+
+function addOtherFonts() {
+  observer.disconnect();
+  addFonts(fontSources.filter((source) => !isLatin(source)));
+}
 
 export const useFonts = () => true;

@@ -15,8 +15,12 @@ import { useToday } from '#/hooks/useToday';
 import { AfterPaint } from '#/platform/scheduling';
 import { openLogHistory } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
-import { getShowsPeriods, setJourneyMonthYear } from '#/store/entities/journeys/journeys';
+import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
+import {
+  getShowsPeriods,
+  selectJourneys,
+  setJourneyMonthYear,
+} from '#/store/entities/journeys/journeys';
 import { scheduleJourneyReload } from '#/store/tracking/refreshTracker';
 import { showLogModal } from '#/store/ui';
 import { monthOf } from '#/utils/dates';
@@ -33,7 +37,9 @@ export function JourneyScreen() {
   const dispatch = useAppDispatch();
   const scrollRef = useRef<ScrollView>(null);
   const showsPeriods = useAppSelector(getShowsPeriods);
-  const openedOn = useToday();
+  const chosen = useAppSelector(getChosenDay);
+  const { month } = useAppSelector((state) => selectJourneys(state).journeyMonthYear);
+  const openedOn = useToday((day) => month !== monthOf(day).month || (chosen ?? day) < day);
 
   useEffect(() => {
     dispatch(chooseDay(openedOn));

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -20,6 +21,7 @@ export function useTodayRequests() {
   const dispatch = useAppDispatch();
   const chosenDay = useAppSelector(getChosenDay);
   const isLogOpen = useAppSelector(getIsLogOpen);
+  const isFocused = useIsFocused();
   const lastSeen = useRef(today());
 
   useEffect(() => {
@@ -40,8 +42,9 @@ export function useTodayRequests() {
     if (isNewDay && isLogOpen) return;
     dispatch(loadStatus());
     if (!isNewDay) return;
+    // Journey may be in front, with another day.
+    if (isFocused || chosenDay === lastSeen.current) dispatch(chooseDay(today()));
     lastSeen.current = today();
-    dispatch(chooseDay(today()));
     dispatch(loadWeek());
     dispatch(loadActionPlans());
   }

@@ -21,7 +21,7 @@ export function InsightsScreen() {
   const slides = useAppSelector(getInsightSlides);
 
   // The tips change with the day and with her method.
-  const trigger = `${useToday()} ${useContMethodKey()}`;
+  const trigger = `${useToday(() => true)} ${useContMethodKey()}`;
   const { isLoading, hasFailed, retry } = useFetch(fetchInsights, {}, trigger);
 
   useEffect(() => trackCustomAttributesDateTimeMoE('INSIGHTS_VIEW'), []);
