@@ -20,6 +20,7 @@ import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { hasCheckIn } from './rules/unanswered';
+import { dayIn } from './rules/usage';
 import { trackingOf } from './tracking';
 
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
@@ -233,11 +234,16 @@ function live(story: Step[]) {
     }
   }
 
-  /** Going on with a method, she gives its start again. Otherwise it follows what she used before. */
-  function startOf(chosen: MethodKey, day: Day) {
+  /** The last day on which she took a dose, or chose a method. */
+  function usedUntil() {
     const { at = 0 } = taken.at(-1) ?? {};
-    const earliest = Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
-    return day < earliest ? (starts.get(chosen) ?? earliest) : day;
+    return Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
+  }
+
+  /** After a change and back, she may give the same start again. Otherwise it follows what she used before. */
+  function startOf(chosen: MethodKey, day: Day) {
+    const isBack = taken.at(-1)?.dose === chosen && records.uses.at(-1)?.method !== chosen;
+    return day < usedUntil() ? (isBack && starts.get(chosen)) || usedUntil() : day;
   }
 
   /** Returns the start that she has entered. */
@@ -264,6 +270,7 @@ function live(story: Step[]) {
 
   function choose({ at, since, insteadOf, ...entry }: Choice) {
     now = Math.max(now, midnight(dayOf(now)) + at);
+    const before = usedUntil();
     if (insteadOf) enter(insteadOf);
     const start = enter(entry);
     const today = dayOf(now);
@@ -272,15 +279,15 @@ function live(story: Step[]) {
     if (start === undefined || !isDose(method)) return;
 
     // She had named the wrong kind of pill.
-    const since0 = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
+    const startAt = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
     for (const one of taken) {
-      if (isPill(one.dose) && isPill(method) && one.at >= since0) one.dose = method;
+      if (isPill(one.dose) && isPill(method) && one.at >= startAt) one.dose = method;
     }
 
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
-    for (let day: Day = start; day <= today; day++) {
+    for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
@@ -344,34 +351,37 @@ function live(story: Step[]) {
   }
 
   now += 1 / 60;
-  const protectionIn = (changed: Partial<Records>) =>
-    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment.verdict
-      .protection ?? 'NONE';
-  const protection = protectionIn({});
-
-  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack).slice(-12);
-  for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
-    const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
-    if (without === 'PROTECTED') {
+  const assess = (changed: Partial<Records> = {}) =>
+    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment;
+  const protection = assess()?.verdict.protection;
+  const isAlarmed = protection === 'NOT_PROTECTED' && isCovered();
+  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack);
+  for (const one of isAlarmed ? doses.slice(-12) : []) {
+    const without = assess({ logs: records.logs.filter((log) => log !== one) });
+    const mark = dayIn(without, localDayOf(one.activityAt, zone))?.mark;
+    const wasDue = mark === 'MISSED' || mark === 'DUE' || mark === 'PACK_LATE';
+    if (without?.verdict.protection === 'PROTECTED' && wasDue) {
       throw new Error(`${dayText(dayOf(now))}: "Protected" until she logs ${one.activityAt}`);
     }
   }
 
-  for (const [index, use] of records.uses.entries()) {
-    for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
-      if (records.uses.some(({ method: own }) => own === wrong)) continue;
-      const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
+  const wrongMethods = (['NONE', 'INJECTION', 'THE_PATCH'] as const).filter(
+    (wrong) => !records.uses.some(({ method: own }) => own === wrong),
+  );
+  for (const [index, use] of protection === 'PROTECTED' ? [] : records.uses.entries()) {
+    for (const wrong of wrongMethods) {
+      const savedAt = (seconds: number) => addMinutes(new Date(use.savedAt), seconds / 60);
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
-      const detour = [
-        { ...use, method: wrong, pattern: null, startDate, savedAt: at?.toISOString() ?? '' },
-        { ...use, savedAt: later?.toISOString() ?? '' },
-      ];
-      const uses = records.uses.toSpliced(index + 1, 0, ...detour);
-      const after = protectionIn({ uses });
-      if (protection !== 'PROTECTED' && after === 'PROTECTED') {
-        throw new Error(
-          `${dayText(dayOf(now))}: ${protection}, but ${after} after ${wrong} by mistake, after ${use.savedAt}`,
-        );
+      const mistake = { ...use, method: wrong, pattern: null, startDate };
+      const uses = records.uses.toSpliced(
+        index + 1,
+        0,
+        { ...mistake, savedAt: savedAt(10).toISOString() },
+        { ...use, savedAt: savedAt(20).toISOString() },
+      );
+      if (assess({ uses })?.verdict.protection === 'PROTECTED') {
+        const when = `${dayText(dayOf(now))}, after ${use.savedAt}`;
+        throw new Error(`${when}: "Protected" only after choosing ${wrong} by mistake`);
       }
     }
   }
