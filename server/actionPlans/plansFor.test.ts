@@ -128,7 +128,7 @@ test.each([
 /** The pill, taken for months, except on these days. On day 10 she looks an hour after it is due. */
 test.each([
   ['yesterday', [9, 10], /need no emergency.*before 8:00 AM tomorrow/s, /^.*Take your pill now/s],
-  ['three days ago', [7], /need no emergency.*did no harm/s, /Mon 9 Mar did no harm/],
+  ['three days ago', [7], /need no emergency.*did no harm/s, /in the last week did no harm/],
   ['for two days', [8, 9, 10], /^When did you have sex/, /emergency contraception/],
   ['twice within a week', [5, 8], /^When did you have sex/, /they add up/],
 ])('missed %s: both plans say the same', (_, missed: number[], afterSex, afterMiss) => {

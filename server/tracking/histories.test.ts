@@ -60,8 +60,7 @@ function isJustified(taken: Taken[], now: Hours): boolean {
     if (!isRemoval) {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
-      const isNext = isPill(dose) ? isNewPack && at - end > BREAK : at - end > pause;
-      if (packSince === Infinity || isNext) packSince = at;
+      if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
@@ -340,6 +339,7 @@ function live(story: Step[]) {
       let best = 0;
       answerCheckIn();
       eachDay(step.obeys, step.at, () => {
+        best = Math.max(best, judge(name).rank);
         obey();
         const { rank, found } = judge(name);
         if (rank < best && step.at === ON_TIME && !isTraveller) {
