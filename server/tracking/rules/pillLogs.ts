@@ -129,8 +129,7 @@ export function readPills(usage: Usage, today: Day) {
     if ([...taken.keys()].some((day) => day >= start)) return;
     for (const day of range(start, today)) {
       if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
-      taken.set(day, usualAt(day));
-      clockShifts.set(day, clockShift);
+      take(day, usualAt(day), clockShift);
     }
   }
 
