@@ -100,7 +100,7 @@ function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
     ({ method, mark }) => isDose(mark) || (!METHODS[method].pattern && mark !== 'REMOVED'),
   );
   const last = before[index];
-  if (!last || last.protection === 'NOT_PROTECTED') return undefined;
+  if (!last || before.at(-1)?.protection === 'NOT_PROTECTED') return undefined;
   const pause = isBreak(before[index + 1]?.mark) ? BREAK_DAYS : 0;
   return day <= last.day + pause + (NEXT_DOSE_DAYS[last.method] ?? 1)
     ? { ...last, pause }
