@@ -5,7 +5,10 @@
 
 import fc from 'fast-check';
 import { isPill } from '#/constants/methods';
+import { range } from '#/utils/lists';
+import { plansFor } from '../actionPlans/plansFor';
 import { daysToAsk } from '../checkIn/gaps';
+import { dueReminders } from '../notifications/dueReminders';
 import {
   addMinutes,
   type Day,
@@ -18,9 +21,12 @@ import {
 } from '../time/days';
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
+import { EMERGENCY_DAYS, emergencyStepIn } from './rules/emergency';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
-import { trackingOf } from './tracking';
+import { dayIn } from './rules/usage';
+import { type Tracking, trackingOf } from './tracking';
 
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
 
@@ -59,8 +65,7 @@ function isJustified(taken: Taken[], now: Hours): boolean {
     if (!isRemoval) {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
-      const isNext = isPill(dose) ? isNewPack && at - end > BREAK : at - end > pause;
-      if (packSince === Infinity || isNext) packSince = at;
+      if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
@@ -149,9 +154,41 @@ const FIRST_DAY = toDay('2026-03-02') ?? 0;
 /** Her usual time is 8:00. */
 const ON_TIME: Hours = 8.5;
 const LATE: Hours = 20;
+/** However she began, doing what the status says for so long protects her. */
+const DAYS_TO_RECOVER = 21;
 const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 
 const isOn = (value: ActivityCode) => Object.values(HABITS).some(({ on }) => on === value);
+
+/** Where plans, notices and reminders contradict the status, or the doses of the last days. */
+function contradictions({ method, methods, days, today, now, ...rest }: Tracking, isSafe: boolean) {
+  const assessment = methods.at(-1)?.assessment;
+  if (!method || !assessment) return [];
+  const { advice, isPending } = assessment.verdict;
+  const user = { isPeriodView: false, hasInterferingMedicine: false };
+  const offers = { hasDoctors: true, hasProducts: true };
+  const plans = plansFor({ method, assessment, days, today, ...user, ...offers });
+  const questions = plans.map(({ questionnaire }) => questionnaire.map(({ question }) => question));
+  const afterSex = plans.findIndex(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  const needsNothing = questions[afterSex]?.[0]?.startsWith('You need no emergency contraception:');
+  const log = { at: now, now, method, assessment, sameDay: [] };
+  const [notice] = noticesFor({ ...log, selected: ['ACTIVITY_LOG_UNPROTECTED_SEX'] });
+  const isInPlan = questions.some((pages) => {
+    const lines = pages.flatMap((page) => page.split('\n'));
+    return advice.every((line) => lines.includes(line));
+  });
+  const reminders = dueReminders({ method, methods, days, today, now, ...rest });
+  return [
+    needsNothing && !isSafe && 'the plan rules out emergency contraception',
+    needsNothing && emergencyStepIn(advice) && 'the status asks about emergency contraception',
+    needsNothing &&
+      method === 'NONE' &&
+      !notice?.message.includes('need no emergency') &&
+      'the log sheet asks about emergency contraception',
+    isDose(method) && !isInPlan && `no plan says "${advice}"`,
+    !isPending && reminders.some(([setting]) => setting === 'daily') && 'a reminder asks for more',
+  ].filter(Boolean);
+}
 
 /** Lives through a story, and fails where the app is wrong. */
 function live(story: Step[]) {
@@ -206,7 +243,8 @@ function live(story: Step[]) {
     }
   }
 
-  const isCovered = () => isJustified(taken, instant().getTime() / MS_PER_HOUR);
+  const isCovered = (hoursAgo = 0) =>
+    isJustified(taken, instant().getTime() / MS_PER_HOUR - hoursAgo);
 
   function judge(step: string) {
     const tracking = look();
@@ -216,7 +254,7 @@ function live(story: Step[]) {
     if (protection === 'PROTECTED' && !isCovered()) {
       throw new Error(`${found}: not by her doses. ${advice}`);
     }
-    return { rank: RANKS.indexOf(protection), headline, isPending, found };
+    return { protection, headline, isPending, found };
   }
 
   function obey() {
@@ -231,13 +269,20 @@ function live(story: Step[]) {
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
       else return;
     }
+    const { isPending, found } = judge('obeying');
+    if (isPending) throw new Error(`${found}: asks again for what she has just done`);
   }
 
-  /** Going on with a method, she gives its start again. Otherwise it follows what she used before. */
-  function startOf(chosen: MethodKey, day: Day) {
+  /** The last day on which she took a dose, or chose a method. */
+  function usedUntil() {
     const { at = 0 } = taken.at(-1) ?? {};
-    const earliest = Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
-    return day < earliest ? (starts.get(chosen) ?? earliest) : day;
+    return Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
+  }
+
+  /** After a change and back, she may give the same start again. Otherwise it follows what she used before. */
+  function startOf(chosen: MethodKey, day: Day) {
+    const isBack = taken.at(-1)?.dose === chosen && records.uses.at(-1)?.method !== chosen;
+    return day < usedUntil() ? (isBack && starts.get(chosen)) || usedUntil() : day;
   }
 
   /** Returns the start that she has entered. */
@@ -264,6 +309,7 @@ function live(story: Step[]) {
 
   function choose({ at, since, insteadOf, ...entry }: Choice) {
     now = Math.max(now, midnight(dayOf(now)) + at);
+    const before = usedUntil();
     if (insteadOf) enter(insteadOf);
     const start = enter(entry);
     const today = dayOf(now);
@@ -272,15 +318,15 @@ function live(story: Step[]) {
     if (start === undefined || !isDose(method)) return;
 
     // She had named the wrong kind of pill.
-    const since0 = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
+    const startAt = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
     for (const one of taken) {
-      if (isPill(one.dose) && isPill(method) && one.at >= since0) one.dose = method;
+      if (isPill(one.dose) && isPill(method) && one.at >= startAt) one.dose = method;
     }
 
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
-    for (let day: Day = start; day <= today; day++) {
+    for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
@@ -331,47 +377,61 @@ function live(story: Step[]) {
       });
     } else {
       let best = 0;
+      const isInTime = step.at === ON_TIME && !isTraveller && isDose(method);
       answerCheckIn();
       eachDay(step.obeys, step.at, () => {
+        const { protection: before } = judge(name);
         obey();
-        const { rank, found } = judge(name);
-        if (rank < best && step.at === ON_TIME && !isTraveller) {
+        const { protection: after, found } = judge(name);
+        const rank = RANKS.indexOf(after);
+        const hasLost = rank < best || (before === 'PROTECTED' && after === 'NOT_PROTECTED');
+        if (hasLost && isInTime) {
           throw new Error(`${found}: she did what it said, and lost protection`);
         }
         best = Math.max(best, rank);
       });
+      if (step.obeys >= DAYS_TO_RECOVER && isInTime && RANKS[best] !== 'PROTECTED') {
+        throw new Error(`${name}: she did what it said, and was never protected`);
+      }
     }
   }
 
   now += 1 / 60;
-  const protectionIn = (changed: Partial<Records>) =>
-    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment.verdict
-      .protection ?? 'NONE';
-  const protection = protectionIn({});
+  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(daysAgo * DAY));
+  const found = contradictions(look(), isSafe);
+  if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
 
-  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack).slice(-12);
-  for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
-    const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
-    if (without === 'PROTECTED') {
+  const assess = (changed: Partial<Records> = {}) =>
+    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment;
+  const protection = assess()?.verdict.protection;
+  const isAlarmed = protection === 'NOT_PROTECTED' && isCovered();
+  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack);
+  for (const one of isAlarmed ? doses.slice(-12) : []) {
+    const without = assess({ logs: records.logs.filter((log) => log !== one) });
+    const mark = dayIn(without, localDayOf(one.activityAt, zone))?.mark;
+    const wasDue = mark === 'MISSED' || mark === 'DUE' || mark === 'PACK_LATE';
+    if (without?.verdict.protection === 'PROTECTED' && wasDue) {
       throw new Error(`${dayText(dayOf(now))}: "Protected" until she logs ${one.activityAt}`);
     }
   }
 
-  for (const [index, use] of records.uses.entries()) {
-    for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
-      if (records.uses.some(({ method: own }) => own === wrong)) continue;
-      const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
+  const wrongMethods = (['NONE', 'INJECTION', 'THE_PATCH'] as const).filter(
+    (wrong) => !records.uses.some(({ method: own }) => own === wrong),
+  );
+  for (const [index, use] of protection === 'PROTECTED' ? [] : records.uses.entries()) {
+    for (const wrong of wrongMethods) {
+      const savedAt = (seconds: number) => addMinutes(new Date(use.savedAt), seconds / 60);
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
-      const detour = [
-        { ...use, method: wrong, pattern: null, startDate, savedAt: at?.toISOString() ?? '' },
-        { ...use, savedAt: later?.toISOString() ?? '' },
-      ];
-      const uses = records.uses.toSpliced(index + 1, 0, ...detour);
-      const after = protectionIn({ uses });
-      if (protection !== 'PROTECTED' && after === 'PROTECTED') {
-        throw new Error(
-          `${dayText(dayOf(now))}: ${protection}, but ${after} after ${wrong} by mistake, after ${use.savedAt}`,
-        );
+      const mistake = { ...use, method: wrong, pattern: null, startDate };
+      const uses = records.uses.toSpliced(
+        index + 1,
+        0,
+        { ...mistake, savedAt: savedAt(10).toISOString() },
+        { ...use, savedAt: savedAt(20).toISOString() },
+      );
+      if (assess({ uses })?.verdict.protection === 'PROTECTED') {
+        const when = `${dayText(dayOf(now))}, after ${use.savedAt}`;
+        throw new Error(`${when}: "Protected" only after choosing ${wrong} by mistake`);
       }
     }
   }

@@ -3,8 +3,8 @@
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
+import { lengthOf, mayGoOn } from './packs';
 import { type Course, isTaken, type PillDay } from './pillDays';
-import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -239,7 +239,7 @@ function describeDeadline(course: Course) {
 function describeLastMiss({ missed }: PillDay, { days }: Course) {
   const last = days.slice(-7).findLast(({ outcome }) => outcome === 'missed');
   if (!last?.isCovered || last.awaitsPack || missed > 0) return undefined;
-  return `The pill that you missed on ${inWords(last.day)} did no harm.`;
+  return 'The pill that you missed in the last week did no harm.';
 }
 
 /** Advice for the combined pill, most serious case first. */
