@@ -7,9 +7,20 @@ const COVER_MS = 300;
 /** Briefly covers what a press has opened, so that a double press doesn't press a control of that too. */
 export function DoublePressCover({ ms = COVER_MS }) {
   const [isOver, setIsOver] = useState(false);
+  const [presses, setPresses] = useState(0);
+  const countPress = () => setPresses((count) => count + 1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a third press may follow the second.
   useEffect(() => {
     const timer = setTimeout(() => setIsOver(true), ms);
     return () => clearTimeout(timer);
-  }, [ms]);
-  return isOver ? null : <View aria-hidden style={StyleSheet.absoluteFill} />;
+  }, [ms, presses]);
+  if (isOver) return null;
+  return (
+    <View
+      aria-hidden
+      onPointerDown={countPress}
+      onTouchStart={countPress}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
