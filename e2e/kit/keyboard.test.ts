@@ -79,6 +79,25 @@ test('arrow keys move between calendar days', async ({ page }) => {
   await expect(page.locator(':focus')).toHaveAccessibleName('Tuesday 16 March 2027');
 });
 
+test('keys scroll a page before it has the focus, and still press the control that has it', async ({
+  page,
+}) => {
+  const title = page.getByRole('heading', { name: 'The kit' });
+  await expect(title).toBeInViewport();
+  await page.keyboard.press('PageDown');
+  await expect(title).not.toBeInViewport();
+  await page.keyboard.press('Shift+Space');
+  await expect(title).toBeInViewport();
+  await expect(page.locator(':focus')).toHaveCount(0);
+
+  const note = page.getByRole('textbox', { name: 'Anything your doctor should know' });
+  await note.press('Space');
+  await expect(note).toHaveValue(' ');
+  const choice = page.getByRole('switch', { name: 'Remind me every day' });
+  await choice.press('Space');
+  await expect(choice).not.toBeChecked();
+});
+
 test('sheets stack and restore the focus on closing', async ({ page }) => {
   const buttons = [];
   for (let level = 1; level <= 5; level++) buttons.push(await open(page, `Open sheet ${level}`));

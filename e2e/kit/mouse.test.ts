@@ -92,6 +92,26 @@ test('a mouse drags a page by its thumb, which takes no room as a scrollbar woul
   expect(await thumb.boundingBox()).toMatchObject({ x: 383, width: 6 });
 });
 
+test('the mouse reaches the thumb of a text box, which has one once its text overflows', async ({
+  page,
+}) => {
+  await page.goto('/kit');
+  const box = page.getByRole('textbox', { name: 'Anything your doctor should know' });
+  const thumb = page.locator('.scroll-thumb');
+  await expect(thumb).toBeInViewport();
+  await box.hover();
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBe(383);
+  await box.fill('A line\n'.repeat(30));
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBeLessThan(370);
+
+  const { x = 0, y = 0 } = (await thumb.boundingBox()) ?? {};
+  await page.mouse.move(x + 3, y + 5, { steps: 10 });
+  await page.mouse.down();
+  await page.mouse.move(x + 3, 0, { steps: 3 });
+  await page.mouse.up();
+  await expect(box).toHaveJSProperty('scrollTop', 0);
+});
+
 test('in a chat, the thumb starts at the newest message', async ({ page }) => {
   await openSignedIn(page, 'pill@nolu.test', '/doctorMessage/1/SG');
   const newest = page.getByText('Thank you, I will go this week.');

@@ -93,7 +93,7 @@ test('each answer that comes while the chat is closed can open it', async ({ pag
   }
 });
 
-test('an answer opens above a half-filled form, which asks before another notice closes it', async ({
+test('an answer opens above a half-filled form, which outlasts a notice that closes it', async ({
   page,
   desk,
 }) => {
@@ -109,13 +109,22 @@ test('an answer opens above a half-filled form, which asks before another notice
   await press(page, /Nolu Support has replied/);
   await expect(messages(page)).toContainText('It arrives today');
   await press(page.getByRole('dialog'), 'Close');
+  await expect(question).toHaveValue('The HPV vaccine');
 
   const data = { deeplink: 'noluapp://today' };
-  for (const choice of ["Don't leave", 'Leave']) {
-    await expect(question).toHaveValue('The HPV vaccine');
-    await desk.post('push', { email, title: 'Time to take your pill', body: choice, data });
-    await press(page, /^Time to take your pill/, choice);
-  }
+  await desk.post('push', { email, title: 'Time to take your pill', data });
+  await press(page, 'Time to take your pill');
+  await expectRoute(page, 'SCREEN_TODAY');
+  await navigateTo(page, 'SCREEN_TELEHEALTH_PRODUCT', { productKey: 'sg-sti-teleconsultation' });
+  await press(page, 'Get Started', 'Start');
+  await answer(page, ['confirm your information'], ['Which statements']);
+  await expect(question).toHaveValue('The HPV vaccine');
+
+  // A chosen time would be lost, which takes one question.
+  await answer(page, ['talk about']);
+  await press(page, 'Select Time', '02:00 PM', 'Confirm');
+  await desk.post('push', { email, title: 'Your pill is late', data });
+  await press(page, 'Your pill is late', 'Leave');
   await expectRoute(page, 'SCREEN_TODAY');
 });
 

@@ -48,7 +48,10 @@ test('the Tab key skips the pages of the other tabs', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeFocused();
 });
 
-test('the greeting updates on return to the foreground', async ({ page, desk }) => {
+test('the greeting follows the time, in view and on return to the foreground', async ({
+  page,
+  desk,
+}) => {
   // With the server on real time, only this test shifts the browser's clock.
   await desk.reset();
   await page.clock.install({ time: '2026-03-19T21:00:00+08:00' });
@@ -58,6 +61,8 @@ test('the greeting updates on return to the foreground', async ({ page, desk }) 
   await page.clock.setSystemTime(MORNING);
   await showApp(page, 'visible');
   await expect(page.getByText('Good Morning')).toBeVisible();
+  await page.clock.fastForward('04:00:00');
+  await expect(page.getByText('Good Afternoon')).toBeVisible();
 });
 
 test('an employee gets the employer edition with the trackers', async ({ page }) => {

@@ -101,3 +101,18 @@ test('a reminder and changes on another device update Today and the bell', async
   await press(page, 'Log');
   await expect(page.getByRole('checkbox', { name: 'Condom Used' })).toBeVisible();
 });
+
+test('Journey follows midnight, but not while a log sheet is open', async ({ page, desk }) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T23:50:00+08:00');
+  await page.getByRole('tab', { name: 'Journey' }).click();
+  await expect(page.getByRole('button', { name: /^Friday 20 March.*selected/ })).toBeVisible();
+  await press(page, 'Log activity');
+  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+
+  await desk.clock('2026-03-21T00:00:30+08:00');
+  await page.clock.fastForward('11:00');
+  await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
+  await press(page, 'Close');
+  await expect(page.getByRole('button', { name: /^Saturday 21 March.*selected/ })).toBeVisible();
+});

@@ -177,8 +177,9 @@ const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): P
             promise,
           ),
           ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
-          goTo(1, 'My logs are wrong'),
-          goTo(4, 'It was over 5 days ago'),
+          DONE,
+          { ...goTo(1, 'My logs are wrong'), isSecondary: true },
+          { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
         ],
       ]
     : [];

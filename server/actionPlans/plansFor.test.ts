@@ -4,6 +4,7 @@ import { at, logged, MID_CYCLE, MONDAY, usageOf } from '../tracking/rules/fixtur
 import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { assessProtection } from '../tracking/rules/protection';
+import type { Verdict } from '../tracking/rules/usage';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
 
@@ -113,10 +114,13 @@ test.each([
   },
 );
 
-test('sex without protection while an injection still works, before the first dose of a new method', () => {
-  const injection = { from: 0, until: 9, isEntered: true };
-  const assessment = { days: [], injection, verdict: NOTHING_LOGGED };
-  const plans = plansFor({ ...PILL_USER, assessment });
+test.each([
+  ['an injection still works', [], { injection: { from: 0, until: 9, isEntered: true } }],
+  ['her last pill still protects', range(0, 9), {}],
+])('sex before the first dose of a new method, while %s', (_, protectedDays: number[], more) => {
+  const days = protectedDays.map((day) => ({ day, protection: 'PROTECTED' as const }));
+  const verdict: Verdict = { ...NOTHING_LOGGED, protection: 'PROTECTED' };
+  const plans = plansFor({ ...PILL_USER, days, assessment: { days: [], verdict, ...more } });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
   expect(plan?.questionnaire?.[0]?.question).toMatch(/need no emergency contraception/);
 });
@@ -124,7 +128,7 @@ test('sex without protection while an injection still works, before the first do
 /** The pill, taken for months, except on these days. On day 10 she looks an hour after it is due. */
 test.each([
   ['yesterday', [9, 10], /need no emergency.*before 8:00 AM tomorrow/s, /^.*Take your pill now/s],
-  ['three days ago', [7], /need no emergency.*did no harm/s, /Mon 9 Mar did no harm/],
+  ['three days ago', [7], /need no emergency.*did no harm/s, /in the last week did no harm/],
   ['for two days', [8, 9, 10], /^When did you have sex/, /emergency contraception/],
   ['twice within a week', [5, 8], /^When did you have sex/, /they add up/],
 ])('missed %s: both plans say the same', (_, missed: number[], afterSex, afterMiss) => {

@@ -36,11 +36,16 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
   const { verdict, injection } = assessment ?? {};
   const used = new Map(days.map((day) => [day.day, day]));
+  const latest = days.at(-1)?.day ?? today;
   // With the day before, because protection may have begun only after sex on the first one.
   const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
     // A new method has no days before its first dose, but an injection works on.
     .filter((day) => !injection || !isWithin(day, injection))
-    .map((day) => used.get(day));
+    // Before the first dose of a new method, the one before may still protect her.
+    .map(
+      (day): Partial<MethodDay> | undefined =>
+        used.get(day) ?? (day > latest ? verdict : undefined),
+    );
   return {
     advice: verdict?.advice ?? [],
     isPending: verdict?.isPending,

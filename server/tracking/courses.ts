@@ -22,6 +22,20 @@ function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
   );
 }
 
+/**
+ * Whether she may have entered a method by mistake, so that it protects nobody after a change: she has logged no dose, and
+ * has changed to another method on the day on which she entered it, or later chose it again for that.
+ */
+function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: string) {
+  const [{ method, savedAt }] = group;
+  const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
+    if (use.method !== method || use.savedAt < savedAt || !after) return false;
+    const isSameDay = localDayOf(use.savedAt, zone) === localDayOf(after.savedAt, zone);
+    return after.method !== method && isSameDay;
+  });
+  return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
+}
+
 /** Puts consecutive settings of one method together, without methods that she has taken back. */
 function groupUses(records: Records, zone: string) {
   const { uses, logs } = records;
@@ -36,11 +50,11 @@ function groupUses(records: Records, zone: string) {
   /** She goes on with the method before the last one, or has never used the last one. */
   function isTakenBack({ method, startDate, savedAt }: MethodUse) {
     const last = groups.at(-1);
-    if (!last || shareLogs(last[0].method, method)) return false;
+    if (!last || last[0].method === method) return false;
     // What she changes on the same day may have been a mistake.
     const isSameDay = localDayOf(last[0].savedAt, zone) === localDayOf(savedAt, zone);
     if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
-    if (!startDate) return false;
+    if (!startDate || shareLogs(last[0].method, method)) return false;
     if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
     const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
     return startDate < begunOn(last) && !hasLogs;
@@ -52,7 +66,10 @@ function groupUses(records: Records, zone: string) {
     while (isTakenBack(use)) awaySince = groups.pop()?.[0].savedAt;
     const last = groups.at(-1);
     const isSamePack = last && startDate !== null && startDate <= begunOn(last);
-    if (last && (last[0].method === method || (isSamePack && shareLogs(last[0].method, method)))) {
+    // Without a start, she doesn't confirm an earlier one that may have been a mistake.
+    const isSame =
+      last?.[0].method === method && (startDate !== null || !isMistake(records, last, [use], zone));
+    if (last && (isSame || (isSamePack && shareLogs(last[0].method, method)))) {
       for (const other of last) other.method = method;
       last.push({ ...use, awaySince });
     } else {
@@ -60,20 +77,6 @@ function groupUses(records: Records, zone: string) {
     }
   }
   return groups;
-}
-
-/**
- * Whether she may have entered a method by mistake, so that it protects nobody after a change: she has logged no dose, and
- * has changed to another method on the day on which she entered it, or later chose it again for that.
- */
-function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: string) {
-  const [{ method, savedAt }] = group;
-  const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
-    if (use.method !== method || use.savedAt < savedAt || !after) return false;
-    const isSameDay = localDayOf(use.savedAt, zone) === localDayOf(after.savedAt, zone);
-    return after.method !== method && isSameDay;
-  });
-  return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
 }
 
 /** Her methods in order, each with the time from which it applies. */

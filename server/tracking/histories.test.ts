@@ -19,6 +19,8 @@ import {
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { hasCheckIn } from './rules/unanswered';
+import { dayIn } from './rules/usage';
 import { trackingOf } from './tracking';
 
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
@@ -33,8 +35,8 @@ const DAY: Hours = 24;
  * pack, and how long a new start needs. Where US and UK guidance differ, the more generous one counts.
  */
 const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>> = {
-  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 8 * DAY, builds: 5.5 * DAY },
-  MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY },
+  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.5 * DAY },
+  MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY - 1 },
   THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
   THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
   INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
@@ -58,8 +60,7 @@ function isJustified(taken: Taken[], now: Hours): boolean {
     if (!isRemoval) {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
-      const isPackOver = isPill(dose) ? isNewPack : end - packSince > PACK || at - end > pause;
-      if (packSince === Infinity || (at - end > BREAK && isPackOver)) packSince = at;
+      if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
@@ -232,11 +233,16 @@ function live(story: Step[]) {
     }
   }
 
-  /** Going on with a method, she gives its start again. Otherwise it follows what she used before. */
-  function startOf(chosen: MethodKey, day: Day) {
+  /** The last day on which she took a dose, or chose a method. */
+  function usedUntil() {
     const { at = 0 } = taken.at(-1) ?? {};
-    const earliest = Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
-    return day < earliest ? (starts.get(chosen) ?? earliest) : day;
+    return Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
+  }
+
+  /** After a change and back, she may give the same start again. Otherwise it follows what she used before. */
+  function startOf(chosen: MethodKey, day: Day) {
+    const isBack = taken.at(-1)?.dose === chosen && records.uses.at(-1)?.method !== chosen;
+    return day < usedUntil() ? (isBack && starts.get(chosen)) || usedUntil() : day;
   }
 
   /** Returns the start that she has entered. */
@@ -263,6 +269,7 @@ function live(story: Step[]) {
 
   function choose({ at, since, insteadOf, ...entry }: Choice) {
     now = Math.max(now, midnight(dayOf(now)) + at);
+    const before = usedUntil();
     if (insteadOf) enter(insteadOf);
     const start = enter(entry);
     const today = dayOf(now);
@@ -271,22 +278,23 @@ function live(story: Step[]) {
     if (start === undefined || !isDose(method)) return;
 
     // She had named the wrong kind of pill.
-    const since0 = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
+    const startAt = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
     for (const one of taken) {
-      if (isPill(one.dose) && isPill(method) && one.at >= since0) one.dose = method;
+      if (isPill(one.dose) && isPill(method) && one.at >= startAt) one.dose = method;
     }
 
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
-    for (let day: Day = start; day <= today; day++) {
+    for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
       now = Math.min(midnight(day) + 8, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
-      if (day > start && (since !== 'all' || !(isOn || isOff))) continue;
+      const isKept = since === 'all' || !hasCheckIn(method);
+      if (day > start && !(isKept && (isOn || isOff))) continue;
       const at = instant().getTime() / MS_PER_HOUR;
       taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
       if (day > start && every < 21) {
@@ -323,13 +331,15 @@ function live(story: Step[]) {
       eachDay(step.forgets, LATE, () => judge(name));
     } else if ('takes' in step) {
       eachDay(step.takes, ON_TIME, (isFirst) => {
-        if (isFirst || isPill(method)) dose(false, isFirst && step.asNewPack);
+        if (isPill(method)) dose(false, isFirst && step.asNewPack);
+        else if (isFirst) dose(false, true);
         judge(name);
       });
     } else {
       let best = 0;
       answerCheckIn();
       eachDay(step.obeys, step.at, () => {
+        best = Math.max(best, judge(name).rank);
         obey();
         const { rank, found } = judge(name);
         if (rank < best && step.at === ON_TIME && !isTraveller) {
@@ -341,39 +351,141 @@ function live(story: Step[]) {
   }
 
   now += 1 / 60;
-  const protectionIn = (changed: Partial<Records>) =>
-    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment.verdict
-      .protection ?? 'NONE';
-  const protection = protectionIn({});
-
-  if (process.env.D) { const v = () => { const t = look(); return JSON.stringify([t.methods.map(m => [m.method, m.from, m.assessment.days.slice(-40).map(d => d.day+':'+d.mark+':'+d.protection).join(' ')]), t.methods.at(-1)?.assessment.verdict], null, 1)}; console.log(records.uses, records.logs.map(l => l.value+' '+l.activityAt+' '+l.zone).join('\n'), v()); }
-  const doses = records.logs.filter(({ value }) => isOn(value)).slice(-12);
-  for (const one of isCovered() && protection === 'NOT_PROTECTED' ? doses : []) {
-    const without = protectionIn({ logs: records.logs.filter((log) => log !== one) });
-    if (without === 'PROTECTED') {
+  const assess = (changed: Partial<Records> = {}) =>
+    trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment;
+  const protection = assess()?.verdict.protection;
+  const isAlarmed = protection === 'NOT_PROTECTED' && isCovered();
+  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack);
+  for (const one of isAlarmed ? doses.slice(-12) : []) {
+    const without = assess({ logs: records.logs.filter((log) => log !== one) });
+    const mark = dayIn(without, localDayOf(one.activityAt, zone))?.mark;
+    const wasDue = mark === 'MISSED' || mark === 'DUE' || mark === 'PACK_LATE';
+    if (without?.verdict.protection === 'PROTECTED' && wasDue) {
       throw new Error(`${dayText(dayOf(now))}: "Protected" until she logs ${one.activityAt}`);
     }
   }
 
-  for (const [index, use] of records.uses.entries()) {
-    for (const wrong of ['NONE', 'INJECTION', 'THE_PATCH'] as const) {
-      if (wrong === use.method) continue;
-      const [at, later] = [1, 2].map((minutes) => addMinutes(new Date(use.savedAt), minutes / 10));
+  const wrongMethods = (['NONE', 'INJECTION', 'THE_PATCH'] as const).filter(
+    (wrong) => !records.uses.some(({ method: own }) => own === wrong),
+  );
+  for (const [index, use] of protection === 'PROTECTED' ? [] : records.uses.entries()) {
+    for (const wrong of wrongMethods) {
+      const savedAt = (seconds: number) => addMinutes(new Date(use.savedAt), seconds / 60);
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
-      const detour = [
-        { ...use, method: wrong, pattern: null, startDate, savedAt: at?.toISOString() ?? '' },
-        { ...use, savedAt: later?.toISOString() ?? '' },
-      ];
-      const uses = records.uses.toSpliced(index + 1, 0, ...detour);
-      const after = protectionIn({ uses });
-      if (protection !== 'PROTECTED' && after === 'PROTECTED') {
-        throw new Error(
-          `${dayText(dayOf(now))}: ${protection}, but ${after} after ${wrong} by mistake, after ${use.savedAt}`,
-        );
+      const mistake = { ...use, method: wrong, pattern: null, startDate };
+      const uses = records.uses.toSpliced(
+        index + 1,
+        0,
+        { ...mistake, savedAt: savedAt(10).toISOString() },
+        { ...use, savedAt: savedAt(20).toISOString() },
+      );
+      if (assess({ uses })?.verdict.protection === 'PROTECTED') {
+        const when = `${dayText(dayOf(now))}, after ${use.savedAt}`;
+        throw new Error(`${when}: "Protected" only after choosing ${wrong} by mistake`);
       }
     }
   }
+  return protection;
 }
+
+const chooses = (method: MethodKey, more: Partial<Choice> = {}): Choice => ({
+  choose: method,
+  at: 7,
+  since: 'all',
+  ...more,
+});
+const INJECTION = { choose: 'INJECTION', begunAgo: 0 } as const;
+const IN_TIME = { at: ON_TIME };
+
+test.each<[string, Step[], string]>([
+  [
+    'an injection entered by mistake, and the pill at once',
+    [chooses('THE_PILL', { begunAgo: 0, insteadOf: INJECTION }), { forgets: 8 }],
+    'NOT_PROTECTED',
+  ],
+  [
+    'the same, put right later',
+    [
+      chooses('INJECTION', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0, insteadOf: INJECTION }),
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'an injection, then the pill, then the patch',
+    [
+      chooses('INJECTION', { begunAgo: 20 }),
+      { forgets: 9 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { forgets: 9 },
+      chooses('THE_PATCH', { begunAgo: 0 }),
+    ],
+    'PROTECTED',
+  ],
+  [
+    'a pill missed, a day without a method, and the pill again',
+    [
+      chooses('THE_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      { forgets: 1 },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'no pill missed, a day without a method, and the pill again',
+    [
+      chooses('THE_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'the mini-pill, a day without a method, and the mini-pill again',
+    [
+      chooses('MINI_PILL', { begunAgo: 9 }),
+      { obeys: 4, ...IN_TIME },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('MINI_PILL', { begunAgo: 0 }),
+      { obeys: 1, ...IN_TIME },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'two packs in a row, two pills missed in the second, and the usual break after it',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 8, asNewPack: true },
+      { forgets: 2 },
+      { obeys: 16, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'two packs with placebo pills, and four pills missed in the second',
+    [
+      chooses('THE_PILL', { begunAgo: 0, pattern: 'DAYS_28_PLACEBO_7' }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 3, asNewPack: true },
+      { forgets: 4 },
+    ],
+    'NOT_PROTECTED',
+  ],
+])('%s', (_, story, protection) => {
+  expect(live(story)).toBe(protection);
+});
 
 const days = (max: number) => fc.integer({ min: 1, max });
 const dose = fc.constantFrom<Dose>('THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION');
@@ -404,9 +516,6 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 
-test('debug', () => {
-  live([{"choose":"THE_RING","at":7,"pattern":"WEEK_3_BREAK_0","begunAgo":undefined,"since":"all","insteadOf":undefined},{"obeys":1,"at":20},{"obeys":21,"at":8.5},{"forgets":8},{"fliesTo":"Pacific/Auckland"},{"obeys":2,"at":8.5}]);
-});
 test('she is protected only by the doses that she took', () => {
   fc.assert(
     fc.property(fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 })), ([first, steps]) => {

@@ -161,8 +161,10 @@ export function localCourse(
     const origin = originOf(use, 'startDate');
     const entered = toDay(use.startDate);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
+    const at = timeOf(use.savedAt, use, use);
     return {
-      at: timeOf(use.savedAt, use, use),
+      at,
+      clockShift: onCurrentClock(use.savedAt, use) - at,
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,

@@ -7,7 +7,10 @@ export const askToLeave = (leave: () => void) =>
     { text: 'Leave', style: 'destructive', onPress: leave },
   ]);
 
-/** Asks before the page closes, if that would lose what she has typed. */
+/**
+ * Asks before the page closes, if that would lose what she has typed. Not for a tab's page: a change
+ * elsewhere that ends with a reset would be held up by a form that she doesn't see.
+ */
 export function useAskToLeave(isNeeded: boolean) {
   const navigation = useNavigation();
   usePreventRemove(isNeeded, ({ data }) => askToLeave(() => navigation.dispatch(data.action)));

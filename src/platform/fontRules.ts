@@ -22,13 +22,21 @@ const FILES = {
 const ALPHABETS = Object.keys(FILES) as (keyof typeof FILES)[];
 
 /** A browser loads a file when a text first has one of its letters; `index.html` preloads `latin`. */
-export const toFontRules = (family: string, weight: string | number) =>
-  ALPHABETS.map(
-    (alphabet) => `@font-face {
+export const fontSources = ALPHABETS.map((alphabet) => ({
+  alphabet,
+  src: `url("${Asset.fromModule(FILES[alphabet]).uri}") format("woff2"), local("Arial")`,
+  unicodeRange: ranges[alphabet],
+}));
+
+export const toFontRules = (family: string, weight: string) =>
+  fontSources
+    .map(
+      ({ src, unicodeRange }) => `@font-face {
   font-family: "${family}";
   font-weight: ${weight};
-  src: url("${Asset.fromModule(FILES[alphabet]).uri}") format("woff2"), local("Arial");
-  unicode-range: ${ranges[alphabet]};
+  src: ${src};
+  unicode-range: ${unicodeRange};
   font-display: swap;
 }`,
-  ).join('\n');
+    )
+    .join('\n');

@@ -1,5 +1,7 @@
 import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
+import { whenSettled } from './scheduling';
+import { scrollByKey } from './scrollKeys';
 import { addScrollThumb } from './scrollThumb';
 
 /** Browsers activate only buttons with the Space key. */
@@ -77,8 +79,10 @@ const allowPageMotion = () => document.documentElement.classList.add('used');
 export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
   document.addEventListener('keydown', moveBetweenRadios);
+  document.addEventListener('keydown', scrollByKey);
   addMouseSwipe();
-  addScrollThumb();
+  // It needs a layout, which the first page must not wait for.
+  whenSettled(addScrollThumb);
   ignoreStrayClicks();
   keepFocus();
   for (const use of ['pointerdown', 'keydown']) {

@@ -2,23 +2,40 @@ import { findScrollArea } from './mouseSwipe';
 
 const MIN_LENGTH = 20;
 
+/** Controls that scroll what they hold. */
+const CONTROLS = 'textarea, [role=slider]';
+
+/** The area around what is in the middle of the app. */
+export function findPageArea() {
+  const target = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+  const page = target?.closest(CONTROLS)?.parentElement ?? target;
+  return page ? findScrollArea(page, 'Height') : undefined;
+}
+
 function findAreaAt(x: number, y: number) {
   const target = document.elementFromPoint(x, y);
-  return target ? findScrollArea(target, 'Height') : undefined;
+  // A picker's wheel has its own look.
+  if (!target || target.closest('[role=slider]')) return undefined;
+  // The box around a text belongs to it, and has the thumb.
+  return findScrollArea(target.querySelector(':scope > textarea') ?? target, 'Height');
 }
 
 /**
  * Scrollbars that take room would narrow the pages and move what is centred. In browsers that have
- * such ones, a thumb at the app's edge replaces them: for the area under the pointer, or else in
- * the middle of the app.
+ * such ones, a thumb replaces them: for the area under the pointer, or else in the middle of the app.
+ * It is at the app's edge, or right beside a narrower area, such as a text box: on its way to the edge,
+ * the pointer would be over another area.
  */
 export function addScrollThumb() {
   const thumb = document.createElement('div');
   thumb.className = 'scroll-thumb';
   document.documentElement.append(thumb);
   // Its own scrollbar shows how the browser draws them.
-  if (thumb.clientWidth === thumb.offsetWidth) return thumb.remove();
-  document.documentElement.classList.add('has-scroll-thumb');
+  if (thumb.clientWidth === thumb.offsetWidth) {
+    document.documentElement.classList.remove('has-scroll-thumb');
+    return thumb.remove();
+  }
+  thumb.style.overflow = 'hidden';
 
   let pointer = { x: -1, y: -1 };
   let area: HTMLElement | undefined;
@@ -30,9 +47,7 @@ export function addScrollThumb() {
 
   function draw() {
     isWaiting = false;
-    if (!grip) {
-      area = findAreaAt(pointer.x, pointer.y) ?? findAreaAt(innerWidth / 2, innerHeight / 2);
-    }
+    if (!grip) area = findAreaAt(pointer.x, pointer.y) ?? findPageArea();
     thumb.hidden = !area;
     if (!area) return;
     const { scrollTop, scrollHeight, clientHeight } = area;
@@ -40,8 +55,14 @@ export function addScrollThumb() {
     ratio = (scrollHeight - clientHeight) / (clientHeight - length);
     // A reversed column counts upwards from its end.
     const isReversed = getComputedStyle(area).flexDirection === 'column-reverse';
-    const start = area.getBoundingClientRect().top + (isReversed ? clientHeight - length : 0);
-    Object.assign(thumb.style, { top: `${start + scrollTop / ratio}px`, height: `${length}px` });
+    const { top, right } = area.getBoundingClientRect();
+    const start = top + (isReversed ? clientHeight - length : 0);
+    const isNarrower = right < document.body.getBoundingClientRect().right - 1;
+    Object.assign(thumb.style, {
+      top: `${start + scrollTop / ratio}px`,
+      left: isNarrower ? `${right}px` : '',
+      height: `${length}px`,
+    });
   }
   /** Later, because Chrome loses a click if `pointerover` reads the layout. */
   function drawSoon() {
@@ -71,4 +92,5 @@ export function addScrollThumb() {
   });
   // Keeps the focus, and selects no text.
   thumb.addEventListener('mousedown', (event) => event.preventDefault());
+  drawSoon();
 }

@@ -36,8 +36,15 @@ export async function openPage(
   await page.goto(address, { waitUntil: 'commit' });
   const opening = await page.evaluate(async (awaited) => {
     while (!document.getElementById('root')?.textContent.includes(awaited)) {
-      await new Promise(requestAnimationFrame);
+      // Polling for frames would have the page's own thread draw every one of them.
+      await new Promise<void>((resolve) =>
+        new MutationObserver((_, observer) => {
+          observer.disconnect();
+          resolve();
+        }).observe(document, { subtree: true, childList: true }),
+      );
     }
+    await new Promise(requestAnimationFrame);
     const milliseconds = performance.now();
     const scripts = performance
       .getEntriesByType('resource')

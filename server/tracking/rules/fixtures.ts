@@ -70,6 +70,7 @@ export function usageOf(
     usualTime: EIGHT,
     months: 36,
     isHormonal: true,
+    clockShift: 0,
     ...settings,
   };
   const timesOf = (code: MethodLog['value']) =>

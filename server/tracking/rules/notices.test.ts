@@ -54,6 +54,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     35,
     undefined,
   ],
+  [
+    'a pill after 31 in a row and four days without',
+    'THE_PILL',
+    -28,
+    range(0, 31).map((day) => logged(at(day), PILL)),
+    [PILL],
+    35,
+    /days without.*new pack/,
+  ],
   ['a new pack in the middle of one', 'THE_PILL', -9, [], [NEW_PACK, PILL], 0, /11 pills left/],
   ['a new pack that begins a day late', 'THE_PILL', -28, [], [NEW_PACK, PILL], 1, undefined],
   [
@@ -131,6 +140,21 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   });
   if (message) expect(notice?.message).toMatch(message);
   else expect(notice).toBeUndefined();
+});
+
+/** She had an injection two weeks ago, and has changed her method. */
+test.each<[MethodKey, string, number, RegExp | undefined]>([
+  ['NONE', SEX, 9, /need no emergency contraception/],
+  ['NONE', 'ACTIVITY_LOG_PLAN_B', 9, /need no condoms/],
+  ['MINI_PILL', PILL, 14, undefined],
+  ['MINI_PILL', SICK, 9, undefined],
+])('%s, while an injection still works: the notice for %s', (method, code, hour, message) => {
+  const injection = { from: MONDAY - 7, until: MONDAY + 90, isEntered: false };
+  const usage = { ...usageOf(method, { start: MONDAY - 2, earlier: { injection } }) };
+  const now = at(1, hour);
+  const assessment = assessProtection(usage, [], now);
+  const [notice] = noticesFor({ selected: [code], at: now, now, method, assessment, sameDay: [] });
+  expect(notice?.message ?? '').toMatch(message ?? /^$/);
 });
 
 test('an emergency pill logged a week later has no wait ahead', () => {

@@ -24,6 +24,7 @@ import {
   inLines,
   isBreak,
   isDose,
+  isWithin,
   type MethodDay,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -80,6 +81,9 @@ function newPackReason(day: Day, assessment: Assessment) {
       : 'By your pack you have a break on that day, but starting early is fine.';
   }
   const last = before.findLast((one) => one.mark !== 'DUE');
+  // In non-stop use no break is planned.
+  const hasBreaks = range(1, 40).some((days) => assessment.planFor?.(day + days) === 'BREAK');
+  if (hasBreaks && last?.mark === 'PAUSE') return 'You had some days without a pill.';
   if (!isPillPending(last)) return undefined;
   if (!last?.progress) return 'No pill is logged for over a week.';
   if (last.mark !== 'PACK_LATE') return undefined;
@@ -94,6 +98,10 @@ const CHANGES: readonly [off: ActivityCode, on: ActivityCode, name: string][] = 
   ['ACTIVITY_LOG_REMOVED_IMPLANT', 'ACTIVITY_LOG_NEW_IMPLANT', 'implant'],
   ['ACTIVITY_LOG_IUD_REMOVED', 'ACTIVITY_LOG_IUD_INSERTED', 'IUD'],
 ];
+
+/** Whether her last injection protects her on that day, whatever happens with a new method. */
+const isInjected = ({ at, assessment: { injection } }: Log) =>
+  injection !== undefined && isWithin(dayOf(at), injection);
 
 type NoticeRule = (log: Log) => LogNotice[];
 
@@ -147,8 +155,9 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function lateMiniPill({ selected, at, method, assessment }) {
-    if (method !== 'MINI_PILL' || !selected.includes(PILL)) return [];
+  function lateMiniPill(log) {
+    const { selected, at, method, assessment } = log;
+    if (method !== 'MINI_PILL' || !selected.includes(PILL) || isInjected(log)) return [];
     const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
     if (!latest?.dueAt || !isPillPending(latest) || !hasTime({ at })) return [];
     const late = at - latest.dueAt;
@@ -162,8 +171,10 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function miniPillWithoutTime({ selected, at, method, assessment }) {
+  function miniPillWithoutTime(log) {
+    const { selected, at, method, assessment } = log;
     if (method !== 'MINI_PILL' || !selected.includes(PILL) || hasTime({ at })) return [];
+    if (isInjected(log)) return [];
     const day = dayIn(assessment, dayOf(at));
     if (!day?.dueAt || !isPillPending(day)) return [];
     return [
@@ -199,8 +210,10 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function sick({ selected, at, now, method, assessment: { planFor } }) {
-    if (!selected.includes('ACTIVITY_LOG_VOMITED')) return [];
+  function sick(log) {
+    const { selected, at, now, method, assessment } = log;
+    const { planFor } = assessment;
+    if (!selected.includes('ACTIVITY_LOG_VOMITED') || isInjected(log)) return [];
     // Mini-pills have no weekly break.
     const hasBreak = range(1, 29).some((days) => planFor?.(dayOf(now) + days) === 'BREAK');
     const condition = `If it was within ${VOMITING_WINDOW} hours of your pill,`;
@@ -222,7 +235,8 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function emergencyPill({ selected, at, now, method, assessment }) {
+  function emergencyPill(log) {
+    const { selected, at, now, method, assessment } = log;
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
     const isInPlace = LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED';
     const waitUntil = inWords(dayOf(at) + ULIPRISTAL_DAYS);
@@ -236,6 +250,7 @@ const RULES: readonly NoticeRule[] = [
     const nextStep = () => {
       if (isInPlace)
         return `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
+      if (isInjected(log)) return 'Your injection still protects you, so you need no condoms.';
       if (!hormones[method]) {
         const wait = isWaitOver
           ? ''
@@ -259,8 +274,14 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
-  function unprotectedSex({ selected, at, now, hasProducts }) {
+  function unprotectedSex(log) {
+    const { selected, at, now, hasProducts } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
+    if (isInjected(log)) {
+      const message =
+        'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.';
+      return [{ message, actions: [logIt('Log it'), CHAT] }];
+    }
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
         {

@@ -239,7 +239,7 @@ function describeDeadline(course: Course) {
 function describeLastMiss({ missed }: PillDay, { days }: Course) {
   const last = days.slice(-7).findLast(({ outcome }) => outcome === 'missed');
   if (!last?.isCovered || last.awaitsPack || missed > 0) return undefined;
-  return `The pill that you missed on ${inWords(last.day)} did no harm.`;
+  return 'The pill that you missed in the last week did no harm.';
 }
 
 /** Advice for the combined pill, most serious case first. */

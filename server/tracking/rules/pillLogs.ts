@@ -87,7 +87,8 @@ export function readPills(usage: Usage, today: Day) {
     const { off = 0, offIs } = packDayOn(day)?.start.pattern ?? {};
     if (usage.method !== 'THE_PILL' || offIs === 'placebo') return false;
     // In a pack with a break of its own, one day without is a missed pill, unless the next begins a new pack.
-    if (off > 0 && taken.has(day + 1) && packDayOn(day + 1)?.number !== 1) return false;
+    const isOneDay = taken.has(day - 1) && taken.has(day + 1);
+    if (off > 0 && isOneDay && packDayOn(day + 1)?.number !== 1) return false;
     const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
     return (
       packDayOn(last + 1)?.need === 'pill' &&
@@ -228,27 +229,23 @@ export function readPills(usage: Usage, today: Day) {
   const isMissed = (day: Day) =>
     usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
 
-  function assumeTaken(from: Day, until: Day) {
-    for (const day of range(from, until)) {
-      const isDue = packDayOn(day)?.need === 'pill' && !loggedDays.has(day);
-      if (isDue && !isMissed(day)) taken.set(day, usualAt(day));
-    }
-  }
-
-  function applySettings({ at, start, pattern }: Settings) {
+  function applySettings({ at, start, pattern, clockShift }: Settings) {
     const today = dayOf(at);
     if (start === undefined || start > today) return;
     // An entered start date replaces every pack start after it.
     const before = starts.filter(({ day }) => day < start);
     starts = [...before, { day: start, pattern, withPeriod: isWithPeriod(start, usage) }];
     // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
-    const isLogging = [...taken.keys()].some((day) => day >= start);
-    if (!isLogging) assumeTaken(start, today);
+    if ([...taken.keys()].some((day) => day >= start)) return;
+    for (const day of range(start, today)) {
+      if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
+      taken.set(day, usualAt(day));
+      clockShifts.set(day, clockShift);
+    }
   }
 
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
-    if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, dayOf(saved.at));
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);

@@ -112,15 +112,24 @@ function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Ass
 /** An injection goes on working after a change, whatever happens with the new method and weakens that. */
 function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day): Assessment {
   const { injection } = earlier;
-  if (!injection || assessment.verdict.protection === 'NONE') return assessment;
+  if (!injection) return assessment;
   const { verdict } = assessment;
+  const until = inWords(injection.until);
+  const neverHadIt = injection.isEntered
+    ? 'Never had that injection? Under "Log", "Change Method", choose "Injection" again, and then your own method at once.'
+    : 'Never had that injection? Delete it in your log history.';
+  if (verdict.protection === 'NONE') {
+    const isOver = !isWithin(today, injection);
+    const step = `Your last injection still protects you until ${until}.`;
+    const advice = isOver ? verdict.advice : steps(verdict.advice, step, neverHadIt);
+    return { ...assessment, verdict: { ...verdict, advice } };
+  }
   const days = assessment.days.map(
     (day): MethodDay => (isWithin(day.day, injection) ? { ...day, protection: 'PROTECTED' } : day),
   );
   if (!isWithin(today, injection) || verdict.protection === 'PROTECTED') {
     return { ...assessment, days };
   }
-  const until = inWords(injection.until);
   return {
     ...assessment,
     days,
@@ -132,9 +141,7 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
       icon: verdict.icon,
       advice: steps(
         `Your last injection still protects you until ${until}, so you need no condoms for now.`,
-        injection.isEntered
-          ? 'Never had it? Under "Log", "Change Method", choose "Injection" again, and then your own method at once.'
-          : 'Never had it? Delete it in your log history.',
+        neverHadIt,
         'Your new method protects you by itself once you have used it as planned for 7 days in a row.',
       ),
     },

@@ -86,46 +86,46 @@ export const isWithPeriod = (
   within = START_WITH_PERIOD_DAYS,
 ) => (isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within);
 
-/**
- * How many days after a dose the next one may come at the latest, so that the protection lasts until then. Between
- * other doses, one day without does no harm.
- */
+/** How many days after a dose the next one keeps the protection: one day without does no harm. */
 const NEXT_DOSE_DAYS: Partial<Record<MethodKey, number>> = {
   THE_PILL: 2,
   THE_PATCH: 2,
   THE_RING: 2,
 };
 
-/** The last day on which an earlier method's hormones were taken or in place, if a start on `day` is in time for them. */
-function lastDoseInTime(day: Day, { earlier }: Usage) {
-  const past = earlier.hormoneDays.filter((one) => one.day < day);
-  const index = past.findLastIndex(
+/** The last day on which hormones were taken or in place, if a start on `day` is in time for them. */
+function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
+  const before = past.filter((one) => one.day < day);
+  const index = before.findLastIndex(
     ({ method, mark }) => isDose(mark) || (!METHODS[method].pattern && mark !== 'REMOVED'),
   );
-  const last = past[index];
+  const last = before[index];
   if (!last || last.protection === 'NOT_PROTECTED') return undefined;
-  const days = isBreak(past[index + 1]?.mark) ? BREAK_DAYS + 1 : (NEXT_DOSE_DAYS[last.method] ?? 1);
-  return day <= last.day + days ? { ...last, startBy: last.day + days } : undefined;
+  const pause = isBreak(before[index + 1]?.mark) ? BREAK_DAYS : 0;
+  return day <= last.day + pause + (NEXT_DOSE_DAYS[last.method] ?? 1)
+    ? { ...last, pause }
+    : undefined;
 }
 
-/** The same, if the method protected her on that day by itself. */
-function protectedUntilStart(day: Day, usage: Usage) {
-  const last = lastDoseInTime(day, usage);
-  const { injection } = usage.earlier;
-  const isOwn = last && !(injection && isWithin(last.day, injection));
-  return isOwn && last.protection === 'PROTECTED' ? last : undefined;
-}
+/** Whether a method protected her on that day by itself. */
+const isOwnProtection = ({ day, protection }: MethodDay, { injection }: Earlier) =>
+  protection === 'PROTECTED' && !(injection && isWithin(day, injection));
 
-/** The last day to start on while an earlier method still protects her. */
-export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
-  const last = protectedUntilStart(today, usage);
-  // A mini-pill protects for hardly more than a day.
-  return last?.method === 'MINI_PILL' ? undefined : last?.startBy;
+/** The last day to start on while an earlier method still protects her, if she has to take its doses. */
+export function coveredUntilStart(today: Day, { earlier }: Usage): Day | undefined {
+  const last = lastDoseInTime(today, earlier.hormoneDays);
+  const days = last && NEXT_DOSE_DAYS[last.method];
+  if (!days || !isOwnProtection(last, earlier)) return undefined;
+  const startBy = last.day + (last.pause ? last.pause + 1 : days);
+  return today <= startBy ? startBy : undefined;
 }
 
 /** Whether she goes on with the same method, after changing or switching off the tracker in between. */
-export const isContinued = (day: Day, usage: Usage) =>
-  protectedUntilStart(day, usage)?.method === usage.method;
+export function isContinued(day: Day, { method, earlier }: Usage) {
+  const own = earlier.hormoneDays.filter((past) => past.method === method);
+  const last = lastDoseInTime(day, own);
+  return last !== undefined && isOwnProtection(last, earlier);
+}
 
 /** How many doses she has taken since the last missed one, with an earlier method. */
 export function dosesSinceMiss(day: Day, { earlier }: Usage) {
@@ -151,7 +151,7 @@ export const causeAfterNoHormones = (day: Day, usage: Usage): StartCause =>
 export function startCauseOn(day: Day, usage: Usage): StartCause {
   const { earlier } = usage;
   const { isKnown, periodsReturnOn } = earlier;
-  if (lastDoseInTime(day, usage)) return 'changed';
+  if (lastDoseInTime(day, earlier.hormoneDays)) return 'changed';
   if (!isKnown) return 'unknown';
   if (day < periodsReturnOn)
     return earlier.hormoneDays.some((past) => past.day < day) ? 'began' : 'unknown';

@@ -70,12 +70,13 @@ export function findUnanswered(
   const [dose] = METHODS[method].logs;
   const loggedDays = new Set(logs.filter(({ value }) => value === dose).map(({ at }) => dayOf(at)));
   const unknown = new Set(
-    entered
-      .flatMap(({ at, awayFrom, start = dayOf(at) }) =>
-        awayFrom === undefined
-          ? [...range(start + 1, dayOf(at)), dayOf(at)]
-          : range(awayFrom, dayOf(at)),
-      )
+    settings
+      .flatMap(({ at, awayFrom, start = dayOf(at) }, index) => {
+        const savedOn = dayOf(at);
+        if (isNewStart(settings, index)) return [...range(start + 1, savedOn), savedOn];
+        // What she missed on one day shows from the next.
+        return awayFrom !== undefined && awayFrom < savedOn ? range(awayFrom, savedOn + 1) : [];
+      })
       .filter((day) => !loggedDays.has(day) && !isAnswered?.(day)),
   );
   if (!isAnswered || unknown.size === 0) return { days: [], open: [], weakenings: [] };

@@ -51,6 +51,8 @@ export type Settings = {
   /** How long an injection, implant or IUD lasts. */
   months: number;
   isHormonal: boolean;
+  /** After travel: what to add to a time of then to read it on her current clock. */
+  clockShift: Hours;
 };
 
 export type MethodLog = {
@@ -63,7 +65,7 @@ export type MethodLog = {
   /** The user confirmed that her period started on that day. */
   isFirstDayPeriod: boolean;
   months: number;
-  /** After travel: what to add to `at` to read it on her current clock. */
+  /** The same for this log. */
   clockShift: Hours;
 };
 

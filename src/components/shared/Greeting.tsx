@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import { useAppForeground } from '#/hooks/useAppForeground';
+import { useNow } from '#/hooks/useNow';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { getGreetingMessage } from '#/utils/dates';
@@ -9,8 +8,7 @@ import { getGreetingMessage } from '#/utils/dates';
 /** The user's name, and a greeting for the time of day. */
 export function Greeting() {
   const { $displayName } = useAppSelector(getCurrentUser);
-  const [greeting, setGreeting] = useState(getGreetingMessage);
-  useAppForeground(() => setGreeting(getGreetingMessage()));
+  const greeting = useNow(getGreetingMessage);
 
   return (
     <>

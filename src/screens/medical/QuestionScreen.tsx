@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAskBeforeNotification } from '#/hooks/useAskBeforeNotification';
 import { useTabState } from '#/hooks/useTabState';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
@@ -33,7 +32,6 @@ export function QuestionScreen({ service, step }: { service: Service; step: Step
     givenAt: record.answeredAt?.[key],
     isChanged: false,
   }));
-  useAskBeforeNotification(isChanged);
   const restartIfOutdated = useRestart(methodKey, { shown: { [key]: givenAt } });
   const [errors, setErrors] = useState<ReturnType<typeof findErrors<AnswerData>>>();
   const refusal = question.refusal?.(form);

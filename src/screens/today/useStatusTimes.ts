@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
+import { useNow } from '#/hooks/useNow';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { addDays, formatDate, formatISOString, setTimeOnDay } from '#/utils/dates';
@@ -27,12 +28,10 @@ export function useStatusTimes(onTime: () => void) {
     setCheckedAt(Date.now());
   };
   const handleTime = useEffectEvent(check);
+  const isDue = useNow(() => Date.now() >= nextChange(checkedAt, usualTime) + MARGIN_MS);
 
-  // A timer may stand still while the app is in the background.
   useAppForeground(check);
   useEffect(() => {
-    const delay = nextChange(checkedAt, usualTime) + MARGIN_MS - Date.now();
-    const timer = setTimeout(() => handleTime(), delay);
-    return () => clearTimeout(timer);
-  }, [checkedAt, usualTime]);
+    if (isDue) handleTime();
+  }, [isDue]);
 }

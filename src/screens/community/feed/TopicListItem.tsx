@@ -15,13 +15,13 @@ import { selectTopicById } from '#/store/entities/community/topics';
 import type { Topic } from '#/store/entities/community/types';
 import { getIsEmployee } from '#/store/entities/users/auth';
 import type { RecordId } from '#/store/schema';
-import { fromNowShortHand } from '#/utils/fromNowShortHand';
 import {
   TRIGGER_MENTION_GROUP,
   TRIGGER_MENTION_GROUP_TAG,
   TRIGGER_MENTION_PRODUCT,
   TRIGGER_MENTION_TOPIC,
 } from '#/utils/mentions';
+import { Age } from '../components/Age';
 import { AttachedImage } from '../components/AttachedImage';
 import { AuthorName, useIsOwn } from '../components/AuthorName';
 import { CountButton, LikeButton, MoreButton } from '../components/ItemActions';
@@ -77,7 +77,8 @@ function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
               {group.name}
             </Text>
             <Text variant="small" color={color.textSecondary} style={styles.age}>
-              {` • ${fromNowShortHand(topic.createdAt)}`}
+              {' • '}
+              <Age of={topic.createdAt} />
             </Text>
           </Row>
         </Col.X>

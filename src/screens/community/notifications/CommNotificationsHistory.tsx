@@ -22,8 +22,8 @@ import {
 import type { CommunityNotification } from '#/store/entities/community/types';
 import { updateDidAwareCommunityNotification } from '#/store/entities/users/authRequests';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
-import { fromNowShortHand } from '#/utils/fromNowShortHand';
 import { getNotificationHistoryId } from '#/utils/pushData';
+import { Age } from '../components/Age';
 import { MoreButton } from '../components/ItemActions';
 import { NotificationText } from './NotificationText';
 
@@ -53,11 +53,9 @@ function CommNotificationsCard({
         <NotificationText content={item.content} variant="small" numberOfLines={lineCount} />
       </Touchable>
       <Col.C ml={2} pt={2}>
-        <Text
-          variant="small"
-          color={color.textSecondary}
-          text={fromNowShortHand(item.lastSentAt)}
-        />
+        <Text variant="small" color={color.textSecondary}>
+          <Age of={item.lastSentAt} />
+        </Text>
         <MoreButton onPress={() => onPressThreeDots(item)} />
       </Col.C>
     </Row.LR>

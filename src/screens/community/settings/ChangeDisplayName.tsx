@@ -12,7 +12,6 @@ import {
 } from '#/constants/community';
 import { MESSAGES } from '#/constants/messages';
 import { fontFaces, spacing } from '#/constants/theme';
-import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -53,8 +52,6 @@ export function DisplayNameForm({
   const [error, setError] = useState<string>();
   const { isBusy, run } = useBusy();
   const communityUserName = trimSpaces(text);
-  const isChanged = Boolean(typed && initialName) && communityUserName !== initialName;
-  useAskToLeave(isChanged && !isBusy);
 
   async function save() {
     const result = await dispatch(changeCommunityUserName({ data: { communityUserName } }));

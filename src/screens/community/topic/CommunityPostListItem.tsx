@@ -11,7 +11,7 @@ import { selectCommunityPostById } from '#/store/entities/community/comments';
 import type { CommunityPost } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import type { RecordId } from '#/store/schema';
-import { fromNowShortHand } from '#/utils/fromNowShortHand';
+import { Age } from '../components/Age';
 import { AttachedImage } from '../components/AttachedImage';
 import { AuthorName } from '../components/AuthorName';
 import { LikeButton, MoreButton } from '../components/ItemActions';
@@ -53,7 +53,8 @@ export function CommunityPostListItem({
           <Row.L style={styles.heading}>
             <AuthorName user={user} />
             <Text variant="small" color={color.textSecondary} style={styles.age}>
-              {` • ${fromNowShortHand(post.createdAt)}`}
+              {' • '}
+              <Age of={post.createdAt} />
             </Text>
           </Row.L>
           <AuthorBadges

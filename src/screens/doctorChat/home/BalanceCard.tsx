@@ -7,6 +7,7 @@ import { Text } from '#/components/elements/text/Text';
 import { buyMoreMessages } from '#/components/shared/chat/buyMoreMessages';
 import { color } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
+import { useNow } from '#/hooks/useNow';
 import { useReturn } from '#/hooks/useReturn';
 import { trackSimpleEvent } from '#/platform/marketing';
 import { useAppSelector } from '#/store';
@@ -30,7 +31,7 @@ export function BalanceCard() {
   // Free messages may have expired meanwhile, or bought ones arrived.
   useReturn(() => inBackground(retry));
   const count = balance.messageBalance;
-  const expiry = expiryLine(balance);
+  const expiry = useNow(() => expiryLine(balance));
 
   return (
     <Card pa={5}>

@@ -5,6 +5,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
+import { useNow } from '#/hooks/useNow';
 import type { Conversation } from '#/store/entities/doctorChats/types';
 import { DAY_MONTH_FORMAT, formatAs, isToday, TIME_FORMAT } from '#/utils/dates';
 import { flattenMentions } from '#/utils/mentions';
@@ -12,7 +13,9 @@ import { openChat } from './openChat';
 
 export function InboxItem({ data }: { data: Conversation }) {
   const { id, header, snippet = '', isRead, updatedTime, doctor } = data;
-  const format = updatedTime && isToday(updatedTime) ? TIME_FORMAT : DAY_MONTH_FORMAT;
+  const format = useNow(() =>
+    updatedTime && isToday(updatedTime) ? TIME_FORMAT : DAY_MONTH_FORMAT,
+  );
   const time = formatAs(format, updatedTime ?? new Date());
   const weight = isRead ? 'normal' : 'semiBold';
   const preview = flattenMentions(snippet);

@@ -4,6 +4,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { CHAT_CATEGORY_NOTIFICATION, isAnswerableReminder } from '#/constants/notifications';
 import { color } from '#/constants/theme';
+import { useNow } from '#/hooks/useNow';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { markNotificationRead } from '#/store/entities/appNotifications/histories';
@@ -15,6 +16,7 @@ import { getCardState } from './cardState';
 export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationHistory }) {
   const dispatch = useAppDispatch();
   const { id, title, body, category, sentAt, target } = entry;
+  const age = useNow(() => fromNow(sentAt));
   const { isGreyed, isDisabled } = getCardState(entry);
 
   function open() {
@@ -30,7 +32,7 @@ export function AppNotificationsHistoryCard({ entry }: { entry: AppNotificationH
       <Card pa={5}>
         <Row.LR mb={2} style={styles.head}>
           <CategoryHead category={category} />
-          <Text variant="small" color={color.textSecondary} text={fromNow(sentAt)} />
+          <Text variant="small" color={color.textSecondary} text={age} />
         </Row.LR>
         <Text weight={500} mb={1} text={title} />
         <Text color={color.textSecondary} text={body} />
