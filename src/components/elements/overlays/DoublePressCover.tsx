@@ -8,7 +8,6 @@ const COVER_MS = 300;
 export function DoublePressCover({ ms = COVER_MS }) {
   const [isOver, setIsOver] = useState(false);
   const [presses, setPresses] = useState(0);
-  const countPress = () => setPresses((count) => count + 1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a third press may follow the second.
   useEffect(() => {
     const timer = setTimeout(() => setIsOver(true), ms);
@@ -18,8 +17,8 @@ export function DoublePressCover({ ms = COVER_MS }) {
   return (
     <View
       aria-hidden
-      onPointerDown={countPress}
-      onTouchStart={countPress}
+      // Not when the finger goes down: a scroll must not prolong the time.
+      onPointerUp={() => setPresses((count) => count + 1)}
       style={StyleSheet.absoluteFill}
     />
   );
