@@ -5,7 +5,10 @@
 
 import fc from 'fast-check';
 import { isPill } from '#/constants/methods';
+import { range } from '#/utils/lists';
+import { plansFor } from '../actionPlans/plansFor';
 import { daysToAsk } from '../checkIn/gaps';
+import { dueReminders } from '../notifications/dueReminders';
 import {
   addMinutes,
   type Day,
@@ -18,10 +21,12 @@ import {
 } from '../time/days';
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
+import { EMERGENCY_DAYS, emergencyStepIn } from './rules/emergency';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
-import { trackingOf } from './tracking';
+import { type Tracking, trackingOf } from './tracking';
 
 type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
 
@@ -149,9 +154,41 @@ const FIRST_DAY = toDay('2026-03-02') ?? 0;
 /** Her usual time is 8:00. */
 const ON_TIME: Hours = 8.5;
 const LATE: Hours = 20;
+/** However she began, doing what the status says for so long protects her. */
+const DAYS_TO_RECOVER = 21;
 const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 
 const isOn = (value: ActivityCode) => Object.values(HABITS).some(({ on }) => on === value);
+
+/** Where plans, notices and reminders contradict the status, or the doses of the last days. */
+function contradictions({ method, methods, days, today, now, ...rest }: Tracking, isSafe: boolean) {
+  const assessment = methods.at(-1)?.assessment;
+  if (!method || !assessment) return [];
+  const { advice, isPending } = assessment.verdict;
+  const user = { isPeriodView: false, hasInterferingMedicine: false };
+  const offers = { hasDoctors: true, hasProducts: true };
+  const plans = plansFor({ method, assessment, days, today, ...user, ...offers });
+  const questions = plans.map(({ questionnaire }) => questionnaire.map(({ question }) => question));
+  const afterSex = plans.findIndex(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  const needsNothing = questions[afterSex]?.[0]?.startsWith('You need no emergency contraception:');
+  const log = { at: now, now, method, assessment, sameDay: [] };
+  const [notice] = noticesFor({ ...log, selected: ['ACTIVITY_LOG_UNPROTECTED_SEX'] });
+  const isInPlan = questions.some((pages) => {
+    const lines = pages.flatMap((page) => page.split('\n'));
+    return advice.every((line) => lines.includes(line));
+  });
+  const reminders = dueReminders({ method, methods, days, today, now, ...rest });
+  return [
+    needsNothing && !isSafe && 'the plan rules out emergency contraception',
+    needsNothing && emergencyStepIn(advice) && 'the status asks about emergency contraception',
+    needsNothing &&
+      method === 'NONE' &&
+      !notice?.message.includes('need no emergency') &&
+      'the log sheet asks about emergency contraception',
+    isDose(method) && !isInPlan && `no plan says "${advice}"`,
+    !isPending && reminders.some(([setting]) => setting === 'daily') && 'a reminder asks for more',
+  ].filter(Boolean);
+}
 
 /** Lives through a story, and fails where the app is wrong. */
 function live(story: Step[]) {
@@ -206,7 +243,8 @@ function live(story: Step[]) {
     }
   }
 
-  const isCovered = () => isJustified(taken, instant().getTime() / MS_PER_HOUR);
+  const isCovered = (hoursAgo = 0) =>
+    isJustified(taken, instant().getTime() / MS_PER_HOUR - hoursAgo);
 
   function judge(step: string) {
     const tracking = look();
@@ -216,7 +254,7 @@ function live(story: Step[]) {
     if (protection === 'PROTECTED' && !isCovered()) {
       throw new Error(`${found}: not by her doses. ${advice}`);
     }
-    return { rank: RANKS.indexOf(protection), headline, isPending, found };
+    return { protection, headline, isPending, found };
   }
 
   function obey() {
@@ -231,6 +269,8 @@ function live(story: Step[]) {
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
       else return;
     }
+    const { isPending, found } = judge('obeying');
+    if (isPending) throw new Error(`${found}: asks again for what she has just done`);
   }
 
   /** The last day on which she took a dose, or chose a method. */
@@ -337,20 +377,30 @@ function live(story: Step[]) {
       });
     } else {
       let best = 0;
+      const isInTime = step.at === ON_TIME && !isTraveller && isDose(method);
       answerCheckIn();
       eachDay(step.obeys, step.at, () => {
-        best = Math.max(best, judge(name).rank);
+        const { protection: before } = judge(name);
         obey();
-        const { rank, found } = judge(name);
-        if (rank < best && step.at === ON_TIME && !isTraveller) {
+        const { protection: after, found } = judge(name);
+        const rank = RANKS.indexOf(after);
+        const hasLost = rank < best || (before === 'PROTECTED' && after === 'NOT_PROTECTED');
+        if (hasLost && isInTime) {
           throw new Error(`${found}: she did what it said, and lost protection`);
         }
         best = Math.max(best, rank);
       });
+      if (step.obeys >= DAYS_TO_RECOVER && isInTime && RANKS[best] !== 'PROTECTED') {
+        throw new Error(`${name}: she did what it said, and was never protected`);
+      }
     }
   }
 
   now += 1 / 60;
+  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(daysAgo * DAY));
+  const found = contradictions(look(), isSafe);
+  if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
+
   const assess = (changed: Partial<Records> = {}) =>
     trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment;
   const protection = assess()?.verdict.protection;

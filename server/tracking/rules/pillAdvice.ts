@@ -3,8 +3,8 @@
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
+import { lengthOf, mayGoOn } from './packs';
 import { type Course, isTaken, type PillDay } from './pillDays';
-import { lengthOf, mayGoOn } from './pillLogs';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';

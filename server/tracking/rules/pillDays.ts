@@ -6,7 +6,8 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { type PackDay, type Pills, readPills } from './pillLogs';
+import type { PackDay } from './packs';
+import { type Pills, readPills } from './pillLogs';
 import {
   dosesSinceMiss,
   isContinued,
@@ -150,7 +151,7 @@ function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context
   if (isUnanswered(day)) return 'unanswered';
   const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;
-  const newPackAt = next?.day === day + 1 && !next.isPlanned ? taken.get(day + 1) : undefined;
+  const newPackAt = next?.day === day + 1 && next.isReported ? taken.get(day + 1) : undefined;
   if (isPause && (newPackAt !== undefined || context.now >= deadline)) return 'off';
   if (newPackAt !== undefined) {
     return before.isCovered && before.missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';

@@ -1,9 +1,9 @@
 import { range } from '#/utils/lists';
 import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';
+import { lengthOf, mayGoOn, packDayIn } from './packs';
 import { adviseDrospirenone, adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
 import { type Course, courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
-import { lengthOf, mayGoOn, packDayAfter } from './pillLogs';
 import { mayProtect } from './starts';
 import {
   type Assessment,
@@ -73,9 +73,7 @@ function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
   const restartsOn = isBreakOff(today) ? today.day : skipFrom;
   const planFor = (day: Day): DayMark | undefined => {
     const plan =
-      day >= restartsOn
-        ? packDayAfter({ ...today.start, pattern, day: restartsOn }, day)
-        : packDayOn(day);
+      day >= restartsOn ? packDayIn([{ day: restartsOn, pattern }], day) : packDayOn(day);
     if (plan?.need !== 'pill') return plan && OFF_MARKS[plan.need];
     return plan.number === 1 ? 'NEW_PACK' : undefined;
   };

@@ -127,8 +127,13 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
   const days = assessment.days.map(
     (day): MethodDay => (isWithin(day.day, injection) ? { ...day, protection: 'PROTECTED' } : day),
   );
-  if (!isWithin(today, injection) || verdict.protection === 'PROTECTED') {
-    return { ...assessment, days };
+  if (!isWithin(today, injection)) return { ...assessment, days };
+  if (verdict.protection === 'PROTECTED') {
+    // A lapse of the new method did no harm.
+    const isHarmless = isWithin(today - EMERGENCY_DAYS, injection);
+    const question = isHarmless && emergencyStepIn(verdict.advice);
+    const advice = verdict.advice.filter((step) => step !== question);
+    return { ...assessment, days, verdict: { ...verdict, advice } };
   }
   return {
     ...assessment,

@@ -1,0 +1,108 @@
+/** The plan of the pill packs: what each day needs, and how extra pills and breaks change that. */
+
+import { range } from '#/utils/lists';
+import type { Day, Hours } from '../../time/days';
+import type { Pattern } from './methods';
+import { BREAK_DAYS } from './starts';
+
+/** FSRH: after 21 pills in a row she may have a break at any time. */
+const PILLS_BEFORE_PAUSE = 21;
+/** SPR: fewer pills than this between two breaks don't keep the protection. */
+const PILLS_BEFORE_BREAK = 7;
+
+export type Pack = {
+  /** Its first day. */
+  day: Day;
+  pattern: Pattern;
+  /** She logged or entered its start. Other packs are planned from the end of the one before. */
+  isReported?: boolean;
+  withPeriod?: boolean;
+  /** Days with pills after the pack's own, instead of the break. */
+  extra?: number;
+};
+
+export type PackDay = {
+  need: 'pill' | 'placebo' | 'break';
+  /** The day of the pack, from 1. */
+  number: number;
+  start: Pack;
+};
+
+export const lengthOf = ({ active, off }: Pattern) => active + off;
+
+/** A day's place in its pack. The packs are sorted by day; after the end of one, the next starts automatically. */
+export function packDayIn(packs: Pack[], day: Day): PackDay | undefined {
+  const last = packs.findLast((pack) => pack.day <= day);
+  if (!last) return undefined;
+  const { pattern } = last;
+  const place = (day - last.day) % lengthOf(pattern);
+  const need = place < pattern.active ? 'pill' : (pattern.offIs ?? 'break');
+  const first = day - place;
+  return { need, number: place + 1, start: first === last.day ? last : { day: first, pattern } };
+}
+
+/** Whether she may be going on without a break: on the last day with an extra pill, and on the next. */
+export const mayGoOn = ({ number, start }: PackDay) =>
+  (start.extra ?? 0) > 1 && start.pattern.off > 0 && [0, 1].includes(number - start.pattern.active);
+
+/** Replaces the plan from a pack's first day on. */
+export const replan = (packs: Pack[], pack: Pack, ...next: Pack[]) => [
+  ...packs.filter(({ day }) => day < pack.day),
+  pack,
+  ...next,
+];
+
+/**
+ * A pill on the first day of the break belongs to the old pack, so the break begins a day later. After as
+ * many pills as the break has days, the next pack begins as planned.
+ */
+export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next: Pattern) {
+  const place = packDayIn(packs, day);
+  if (place?.need !== 'break' || place.number !== place.start.pattern.active + 1) return packs;
+  const pack = place.start;
+  const began = range(pack.day, day).find((past) => taken.has(past)) ?? day;
+  const extra = day - began + 1 - next.active;
+  const off = extra < pack.pattern.off ? pack.pattern.off : 0;
+  const pattern = { ...pack.pattern, active: place.number, off };
+  const end = pack.day + lengthOf(pattern);
+  return replan(packs, { ...pack, pattern, extra }, { day: end, pattern: next });
+}
+
+/**
+ * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
+ * she may go on in their old order, so there it never does.
+ */
+export function isPauseIn(packs: Pack[], taken: Map<Day, Hours>, day: Day) {
+  const { off = 0, offIs } = packDayIn(packs, day)?.start.pattern ?? {};
+  if (offIs === 'placebo') return false;
+  // In a pack with a break of its own, one day without is a missed pill, unless the next begins a new pack.
+  const isOneDay = taken.has(day - 1) && taken.has(day + 1);
+  if (off > 0 && isOneDay && packDayIn(packs, day + 1)?.number !== 1) return false;
+  const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
+  return (
+    packDayIn(packs, last + 1)?.need === 'pill' &&
+    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every((past) => taken.has(past))
+  );
+}
+
+/**
+ * Until she takes another pill, such a break takes the place of the pack's own, and the next pack is due
+ * after seven days.
+ */
+export function planAfterPause(packs: Pack[], last: Day, next: Pattern) {
+  const pack = packDayIn(packs, last)?.start;
+  if (!pack || next.off === 0) return packs;
+  const end = last + BREAK_DAYS + 1;
+  const pattern = { ...pack.pattern, active: Math.max(pack.pattern.active, end - pack.day) };
+  return replan(packs, { ...pack, pattern }, { day: end, pattern: next });
+}
+
+/** If she goes on with the same pack, its own break may come too soon. Then the next pack follows at once. */
+export function goOnAfterPause(packs: Pack[], day: Day, next: Pattern) {
+  const place = packDayIn(packs, day);
+  if (place?.need !== 'pill') return packs;
+  const { active, off } = place.start.pattern;
+  if (off === 0 || active - place.number + 1 >= PILLS_BEFORE_BREAK) return packs;
+  const pack = { ...place.start, pattern: { active, off: 0 } };
+  return replan(packs, pack, { day: pack.day + active, pattern: next });
+}
