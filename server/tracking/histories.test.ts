@@ -5,6 +5,7 @@
 
 import fc from 'fast-check';
 import { isPill } from '#/constants/methods';
+import { range } from '#/utils/lists';
 import { plansFor } from '../actionPlans/plansFor';
 import { daysToAsk } from '../checkIn/gaps';
 import { dueReminders } from '../notifications/dueReminders';
@@ -20,7 +21,7 @@ import {
 } from '../time/days';
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
-import { emergencyStepIn } from './rules/emergency';
+import { EMERGENCY_DAYS, emergencyStepIn } from './rules/emergency';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
@@ -153,6 +154,8 @@ const FIRST_DAY = toDay('2026-03-02') ?? 0;
 /** Her usual time is 8:00. */
 const ON_TIME: Hours = 8.5;
 const LATE: Hours = 20;
+/** However she began, doing what the status says for so long protects her. */
+const DAYS_TO_RECOVER = 21;
 const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 
 const isOn = (value: ActivityCode) => Object.values(HABITS).some(({ on }) => on === value);
@@ -240,7 +243,8 @@ function live(story: Step[]) {
     }
   }
 
-  const isCovered = () => isJustified(taken, instant().getTime() / MS_PER_HOUR);
+  const isCovered = (hoursAgo = 0) =>
+    isJustified(taken, instant().getTime() / MS_PER_HOUR - hoursAgo);
 
   function judge(step: string) {
     const tracking = look();
@@ -265,6 +269,8 @@ function live(story: Step[]) {
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
       else return;
     }
+    const { isPending, found } = judge('obeying');
+    if (isPending) throw new Error(`${found}: asks again for what she has just done`);
   }
 
   /** The last day on which she took a dose, or chose a method. */
@@ -371,6 +377,7 @@ function live(story: Step[]) {
       });
     } else {
       let best = 0;
+      const isInTime = step.at === ON_TIME && !isTraveller && isDose(method);
       answerCheckIn();
       eachDay(step.obeys, step.at, () => {
         const { protection: before } = judge(name);
@@ -378,19 +385,20 @@ function live(story: Step[]) {
         const { protection: after, found } = judge(name);
         const rank = RANKS.indexOf(after);
         const hasLost = rank < best || (before === 'PROTECTED' && after === 'NOT_PROTECTED');
-        if (hasLost && step.at === ON_TIME && !isTraveller) {
+        if (hasLost && isInTime) {
           throw new Error(`${found}: she did what it said, and lost protection`);
         }
         best = Math.max(best, rank);
       });
+      if (step.obeys >= DAYS_TO_RECOVER && isInTime && RANKS[best] !== 'PROTECTED') {
+        throw new Error(`${name}: she did what it said, and was never protected`);
+      }
     }
   }
 
   now += 1 / 60;
-  const protectedFor = [0, 1, 2, 3, 4, 5].findIndex(
-    (days) => !isJustified(taken, instant().getTime() / MS_PER_HOUR - days * DAY),
-  );
-  const found = contradictions(look(), protectedFor === -1);
+  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(daysAgo * DAY));
+  const found = contradictions(look(), isSafe);
   if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
 
   const assess = (changed: Partial<Records> = {}) =>

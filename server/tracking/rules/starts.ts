@@ -86,12 +86,8 @@ export const isWithPeriod = (
   within = START_WITH_PERIOD_DAYS,
 ) => (isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within);
 
-/** How many days after a dose the next one keeps the protection: one day without does no harm. */
-const NEXT_DOSE_DAYS: Partial<Record<MethodKey, number>> = {
-  THE_PILL: 2,
-  THE_PATCH: 2,
-  THE_RING: 2,
-};
+/** How many days after its last one a dose keeps the protection. One day without the combined pill does no harm. */
+const nextDoseDays = (method: MethodKey) => (method === 'THE_PILL' ? 2 : 1);
 
 /** The last day on which hormones were taken or in place, if a start on `day` is in time for them. */
 function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
@@ -102,21 +98,22 @@ function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
   const last = before[index];
   if (!last || before.at(-1)?.protection === 'NOT_PROTECTED') return undefined;
   const pause = isBreak(before[index + 1]?.mark) ? BREAK_DAYS : 0;
-  return day <= last.day + pause + (NEXT_DOSE_DAYS[last.method] ?? 1)
-    ? { ...last, pause }
-    : undefined;
+  return day <= last.day + pause + nextDoseDays(last.method) ? { ...last, pause } : undefined;
 }
 
 /** Whether a method protected her on that day by itself. */
 const isOwnProtection = ({ day, protection }: MethodDay, { injection }: Earlier) =>
   protection === 'PROTECTED' && !(injection && isWithin(day, injection));
 
-/** The last day to start on while an earlier method still protects her, if she has to take its doses. */
+/**
+ * The last day to start on while an earlier method still protects her. A mini-pill does so for hardly more than a day, and
+ * an implant or IUD until it is taken out.
+ */
 export function coveredUntilStart(today: Day, { earlier }: Usage): Day | undefined {
   const last = lastDoseInTime(today, earlier.hormoneDays);
-  const days = last && NEXT_DOSE_DAYS[last.method];
-  if (!days || !isOwnProtection(last, earlier)) return undefined;
-  const startBy = last.day + (last.pause ? last.pause + 1 : days);
+  if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
+  if (!isOwnProtection(last, earlier)) return undefined;
+  const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
   return today <= startBy ? startBy : undefined;
 }
 
