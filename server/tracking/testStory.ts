@@ -371,7 +371,9 @@ export function live(story: Step[]) {
   const wrongMethods = (['NONE', 'INJECTION', 'THE_PATCH'] as const).filter(
     (wrong) => !records.uses.some(({ method: own }) => own === wrong),
   );
-  for (const [index, use] of protection === 'PROTECTED' ? [] : records.uses.entries()) {
+  for (const [index, use] of protection === 'PROTECTED' || isCovered()
+    ? []
+    : records.uses.entries()) {
     for (const wrong of wrongMethods) {
       const savedAt = (seconds: number) => addMinutes(new Date(use.savedAt), seconds / 60);
       const startDate = wrong === 'NONE' ? null : dayText(localDayOf(use.savedAt, zone));
