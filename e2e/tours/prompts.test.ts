@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { addDays } from '../../server/time/days';
 import { signIn } from '../signIn';
-import { button, press } from '../steps';
-import { expect, test } from '../test';
+import { button, press, showApp } from '../steps';
+import { expect, MORNING, test } from '../test';
 import { answerPatchCheckIn, startAfter } from './steps';
 
 const ANSWER = 'POST /user-questionnaires/answer';
@@ -67,9 +68,13 @@ test('a patch check-in can be put off after a failed save, and later changes the
   await press(page, 'Answer later');
   await expect(status(page, 'Not Protected')).toBeVisible();
 
-  // It stays away for the rest of the day, unless she asks for it.
+  // It stays away for the rest of the day, unless she asks for it, and then comes to the open app.
   await page.reload();
-  await press(page, 'Answer the check-in', 'Start');
+  await press(page, 'Answer the check-in', 'Answer later');
+  await page.clock.setSystemTime(addDays(new Date(MORNING), 1));
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
+  await press(page, 'Start');
   await choose(page, 'I put it on later');
   await press(page, 'Next');
   await page.getByRole('button', { name: '0 Days' }).click();

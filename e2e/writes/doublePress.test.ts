@@ -6,10 +6,14 @@ import { button, buttonContaining, openTab, press } from '../steps';
 import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
-async function pressTwice(control: Locator, wait = () => control.page().waitForTimeout(150)) {
+async function pressTwice(
+  control: Locator,
+  wait = () => control.page().waitForTimeout(150),
+  presses = [1, 2],
+) {
   const page = control.page();
   await control.hover();
-  for (const clickCount of [1, 2]) {
+  for (const clickCount of presses) {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
     await wait();
@@ -83,7 +87,7 @@ test('a double press adds one note, and none from the emptied form', async ({ pa
   expect(sent).toEqual(['Slept badly']);
 });
 
-test('a slow double press that opens a checkout does not place the order', async ({ page }) => {
+test('slow presses in a row that open a checkout do not place the order', async ({ page }) => {
   // There "Place order" takes the place of "Submit".
   await page.setViewportSize({ width: 390, height: 612 });
   await openQuestions(page, 'pill', 'birth-control-refill');
@@ -98,12 +102,13 @@ test('a slow double press that opens a checkout does not place the order', async
   );
   await expect(page.getByRole('heading', { name: 'How many packs' })).toBeVisible();
   const shop = page.frameLocator('iframe');
-  await pressTwice(nextButton(page), async () => {
-    await page.waitForTimeout(400);
+  const wait = async () => {
+    await page.waitForTimeout(500);
     // On a slow machine, the second press still comes once the checkout shows.
     await shop.getByRole('heading').waitFor();
     await page.frames().at(-1)?.waitForLoadState();
-  });
+  };
+  await pressTwice(nextButton(page), wait, [1, 2, 3]);
   await shop.getByRole('textbox', { name: 'City' }).click();
   await shop.getByRole('button', { name: 'Place order' }).click();
   await expect(shop.getByText('We have received your order')).toBeVisible();

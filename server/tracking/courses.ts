@@ -13,6 +13,10 @@ import type { MethodUse } from './tables';
 export const shareLogs = (one: MethodKey, other: MethodKey) =>
   one === other || (isPill(one) && isPill(other));
 
+/** The date on which she saved a setting. */
+const savedOn = ({ savedAt, zone }: MethodUse, currentZone: string) =>
+  localDayOf(savedAt, zone ?? currentZone);
+
 /** Whether she has logged a dose or a removal of a method, between choosing it and that time. */
 function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
   const [dose] = METHODS[method].logs;
@@ -30,8 +34,7 @@ function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: 
   const [{ method, savedAt }] = group;
   const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
     if (use.method !== method || use.savedAt < savedAt || !after) return false;
-    const isSameDay = localDayOf(use.savedAt, zone) === localDayOf(after.savedAt, zone);
-    return after.method !== method && isSameDay;
+    return after.method !== method && savedOn(use, zone) === savedOn(after, zone);
   });
   return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
 }
@@ -42,17 +45,18 @@ function groupUses(records: Records, zone: string) {
   const groups: Uses[] = [];
 
   /** The date from which she used a method, as far as she has told us. */
-  function begunOn([{ savedAt, startDate, zone: own }]: Uses) {
-    const savedOn = dayText(dayOf(clockTime(savedAt, own ?? zone)));
-    return startDate && startDate < savedOn ? startDate : savedOn;
+  function begunOn([use]: Uses) {
+    const chosenOn = dayText(savedOn(use, zone));
+    return use.startDate && use.startDate < chosenOn ? use.startDate : chosenOn;
   }
 
   /** She goes on with the method before the last one, or has never used the last one. */
-  function isTakenBack({ method, startDate, savedAt }: MethodUse) {
+  function isTakenBack(use: MethodUse) {
+    const { method, startDate, savedAt } = use;
     const last = groups.at(-1);
     if (!last || last[0].method === method) return false;
     // What she changes on the same day may have been a mistake.
-    const isSameDay = localDayOf(last[0].savedAt, zone) === localDayOf(savedAt, zone);
+    const isSameDay = savedOn(last[0], zone) === savedOn(use, zone);
     if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
     if (!startDate || shareLogs(last[0].method, method)) return false;
     if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);

@@ -30,8 +30,7 @@ const LOG_IT = 'Pill already taken? Log it on its day.';
 /** The oldest pill that is overdue but can still be taken in time. */
 const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');
 
-const nextPackOn = ({ day, number, start }: PillDay) =>
-  inWords(day - number + lengthOf(start.pattern) + 1);
+const nextPackOn = ({ start }: PillDay) => inWords(start.day + lengthOf(start.pattern));
 
 const offDaysOf = ({ start }: PillDay) =>
   start.pattern.offIs === 'placebo' ? 'placebo pills' : 'break';
@@ -198,10 +197,10 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
 
 /** After extra pills in place of the break, she may go on with them or begin the break. */
 function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
-  const { day, number, start } = today;
+  const { day, start } = today;
   const { pattern, extra = 0 } = start;
   const hasTaken = isTaken(today);
-  const planned = day - number + lengthOf(pattern) - extra + 1;
+  const planned = start.day + lengthOf(pattern) - extra;
   const time = timeInWords(dueAt(hasTaken ? day + 1 : day));
   return {
     headline: hasTaken ? 'Pill taken' : 'Pill or break today?',
@@ -329,7 +328,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
     );
 
   const yesterday = course.days.at(-2);
-  if (yesterday?.outcome === 'missed' && today.start.day !== day) {
+  if (yesterday?.outcome === 'missed' && !(number === 1 && start.isReported)) {
     return {
       ...urgent("Take yesterday's pill"),
       note: "Today's pill is logged",

@@ -281,6 +281,15 @@ test('the same with the one before it missed', () => {
   });
 });
 
+test.each([
+  ['the next began by itself', 't', "Take yesterday's pill"],
+  ['she began a new one', 'N', 'Pill taken'],
+])('non-stop, the last pill of a pack missed: %s', (_, next, headline) => {
+  const line = `tttttttttt-ttttttttt-${next}`;
+  const usage = pack(line, 'THE_PILL', { pattern: DAYS_21, start: MONDAY });
+  expect(assessPills(usage, at(line.length - 1, 9)).verdict.headline).toBe(headline);
+});
+
 describe('the mini-pill', () => {
   test.each([
     ['a first one, and the second just taken', undefined, 'Mon 21:00, Tue 21:00', 'Tue 22:00', A],

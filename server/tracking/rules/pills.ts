@@ -67,7 +67,7 @@ const lacksPill = (day: PillDay) =>
 
 /** The marks of future days, and the day on which the next pack is due. */
 function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
-  const packStartsOn = today.day - today.number + 1;
+  const packStartsOn = today.start.day;
   const breakFrom = packStartsOn + today.start.pattern.active;
   const skipFrom = skipsBreak(today) ? breakFrom : Number.POSITIVE_INFINITY;
   const restartsOn = isBreakOff(today) ? today.day : skipFrom;

@@ -5,6 +5,7 @@ import { CHECK_IN, REFERRAL_GREETING } from '#/constants/notifications';
 import { CHECK_IN_PUT_OFF, SHOW_NOTIFICATION_NO_METHOD_NFW } from '#/constants/storageKeys';
 import { useChunk } from '#/hooks/useChunk';
 import { useParams } from '#/hooks/useParams';
+import { useToday } from '#/hooks/useToday';
 import { liveChatScreen } from '#/platform/liveChat';
 import { savedValues } from '#/platform/savedValues';
 import { useAfterPaint } from '#/platform/scheduling';
@@ -32,6 +33,7 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
   );
   const { hasBCQuestionnaire, userAnswer } = useAppSelector(getCurrentUser);
   const method = userAnswer?.data?.contraceptiveMethodKey;
+  const putOffMark = getPutOffMark(useToday(), method);
   const [hasCheckIn, setHasCheckIn] = useState(hasBCQuestionnaire);
   const [hasNoMethodNotice, setHasNoMethodNotice] = useState(false);
   const [closed, setClosed] = useState<PromptName[]>([]);
@@ -41,9 +43,9 @@ export function PromptSlot({ scrollRef, hasStatus }: PromptSlotProps) {
     if (!hasBCQuestionnaire) return;
     setHasCheckIn(true);
     attempt('reading whether she has put it off', async () => {
-      if ((await savedValues.get(CHECK_IN_PUT_OFF)) === getPutOffMark(method)) setHasCheckIn(false);
+      if ((await savedValues.get(CHECK_IN_PUT_OFF)) === putOffMark) setHasCheckIn(false);
     });
-  }, [hasBCQuestionnaire, method]);
+  }, [hasBCQuestionnaire, putOffMark]);
   useEffect(() => {
     attempt('reading the no-method flag', async () => {
       if (await savedValues.get(SHOW_NOTIFICATION_NO_METHOD_NFW)) setHasNoMethodNotice(true);

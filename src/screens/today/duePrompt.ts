@@ -3,7 +3,6 @@ import { selectTutorials } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
 import { getCurrentUser, getIsEmployee, getTracksBoth } from '#/store/entities/users/auth';
 import type { RootState } from '#/store/state';
-import { today } from '#/utils/dates';
 
 /** In order of precedence. */
 const PROMPTS = ['greeting', 'checkIn', 'topicFilter', 'country', 'noMethod', 'tour'] as const;
@@ -22,7 +21,7 @@ export type PromptFlags = {
 };
 
 /** Saved when she puts off a method's check-in, which then isn't shown again on that day. */
-export const getPutOffMark = (method?: string) => `${method} ${today()}`;
+export const getPutOffMark = (day: string, method?: string) => `${method} ${day}`;
 
 function canStartTour(state: RootState) {
   const { turtorials, userAnswer, forcedCountryUpdateFlag, hasBCQuestionnaire } =

@@ -13,6 +13,7 @@ import { checkUserBCQuestionnaire, submitCheckIn } from '#/store/entities/checkI
 import type { CheckIn, CheckInAnswer } from '#/store/entities/checkIn/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
+import { today } from '#/utils/dates';
 import { getPutOffMark } from '../../duePrompt';
 import type { PromptProps } from '../types';
 import {
@@ -85,7 +86,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
 
   function putOff() {
     attempt('putting off the check-in', () =>
-      savedValues.set(CHECK_IN_PUT_OFF, getPutOffMark(method)),
+      savedValues.set(CHECK_IN_PUT_OFF, getPutOffMark(today(), method)),
     );
     startTour();
   }

@@ -1,0 +1,51 @@
+/** A second opinion on the protection, for tests: it knows nothing but the doses that she took. */
+
+import type { Hours } from '../time/days';
+
+export type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
+
+/** A dose that she took or put on, or a removal, at an instant in hours. */
+export type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };
+
+export const DAY: Hours = 24;
+
+/**
+ * How long a dose lasts, the longest time without one that does no harm, the same for a planned break after a
+ * pack, and how long a new start needs. Where US and UK guidance differ, the more generous one counts. The first pill may be
+ * taken late in the evening, and a night may be an hour short.
+ */
+const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>> = {
+  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.4 * DAY },
+  MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY - 1 },
+  THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
+  THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
+  INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
+};
+/** A dose may have been taken a little early, and a pack a day short. */
+const LEEWAY: Hours = 4;
+const PACK: Hours = 19.5 * DAY;
+/** The shortest break between two packs. */
+const BREAK: Hours = 3.5 * DAY;
+
+/** Whether the doses taken so far protect at a moment. */
+export function isJustified(taken: Taken[], now: Hours): boolean {
+  /** Until when each method's last dose works, and until when the protection lasts. */
+  const ends = new Map<Dose, Hours>();
+  const limits = new Map<Dose, Hours>();
+  const latest = (times: Map<Dose, Hours>) => Math.max(...times.values());
+  let [protectedFrom, packSince] = [Infinity, Infinity];
+  for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
+    if (at > now) break;
+    const { lasts, gap, pause, builds } = GUIDANCE[dose];
+    if (!isRemoval) {
+      const end = latest(ends);
+      protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
+      if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
+    }
+    const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
+    const isPackComplete = protectedFrom <= end && end - packSince > PACK;
+    ends.set(dose, end);
+    limits.set(dose, end + (isPackComplete ? pause : gap) + LEEWAY);
+  }
+  return protectedFrom <= now && now <= latest(limits);
+}
