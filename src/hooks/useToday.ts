@@ -10,7 +10,7 @@ import { useReturn } from './useReturn';
  * Today's date, while she is on the page. An open log sheet keeps its day, and with it what she has
  * entered. While `isInUse`, a new day waits for her return: it resets what she has chosen on the page.
  */
-export function useToday(isInUse: (day: string) => boolean) {
+export function useToday(isInUse = (_day: string) => false) {
   const isFocused = useIsFocused();
   const isLogOpen = useAppSelector(getIsLogOpen);
   const now = useNow(today);
