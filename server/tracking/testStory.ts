@@ -288,7 +288,8 @@ export function live(story: Step[]) {
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);
       if (day > start && !(isKept && (isOn || isOff))) continue;
-      const at = instant().getTime() / MS_PER_HOUR;
+      // On the day of a change, after the removal of the one before.
+      const at = Math.max(instant().getTime() / MS_PER_HOUR, taken.at(-1)?.at ?? 0);
       taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
