@@ -70,9 +70,9 @@ function groupUses(records: Records, zone: string) {
     while (isTakenBack(use)) awaySince = groups.pop()?.[0].savedAt;
     const last = groups.at(-1);
     const isSamePack = last && startDate !== null && startDate <= begunOn(last);
-    // Without a start, she doesn't confirm an earlier one that may have been a mistake.
+    // Without its start, she doesn't confirm an earlier use that may have been a mistake.
     const isSame =
-      last?.[0].method === method && (startDate !== null || !isMistake(records, last, [use], zone));
+      last?.[0].method === method && (isSamePack || !isMistake(records, last, [use], zone));
     if (last && (isSame || (isSamePack && shareLogs(last[0].method, method)))) {
       for (const other of last) other.method = method;
       last.push({ ...use, awaySince });

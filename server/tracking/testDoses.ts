@@ -17,13 +17,13 @@ export const DAY: Hours = 24;
 const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>> = {
   THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.4 * DAY },
   MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY - 1 },
-  THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
-  THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 7 * DAY },
+  THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },
+  THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },
   INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
 };
 /** A dose may have been taken a little early, and a pack a day short. */
 const LEEWAY: Hours = 4;
-const PACK: Hours = 19.5 * DAY;
+const PACK: Hours = 18.5 * DAY;
 /** The shortest break between two packs. */
 const BREAK: Hours = 3.5 * DAY;
 

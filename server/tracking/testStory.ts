@@ -289,7 +289,8 @@ export function live(story: Step[]) {
       const isKept = since === 'all' || !hasCheckIn(method);
       if (day > start && !(isKept && (isOn || isOff))) continue;
       // On the day of a change, after the removal of the one before.
-      const at = Math.max(instant().getTime() / MS_PER_HOUR, taken.at(-1)?.at ?? 0);
+      const removedAt = taken.findLast(({ isRemoval }) => isRemoval)?.at ?? 0;
+      const at = Math.max(instant().getTime() / MS_PER_HOUR, removedAt);
       taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
@@ -319,7 +320,8 @@ export function live(story: Step[]) {
       zone = step.fliesTo;
       now = clockTime(before, zone) + 12;
     } else if ('removes' in step) {
-      now += 1;
+      // Hours after a change, since a removal soon after it means the old one.
+      now += 5;
       dose(true);
     } else if ('forgets' in step) {
       eachDay(step.forgets, LATE, () => judge(name));

@@ -170,9 +170,9 @@ function assessCourses(
     const until = courses[index + 1]?.since ?? Number.POSITIVE_INFINITY;
     // Logs may predate the set-up, and from an earlier use of this method the start of the pack.
     const isUsedAgain = past.some((use) => shareLogs(use.method, method));
-    const logsFrom = isUsedAgain
-      ? Math.min(since, midnight(settings[0].start ?? dayOf(since)))
-      : Number.NEGATIVE_INFINITY;
+    const { start } = settings[0];
+    const newFrom = start === undefined ? since : Math.min(since, midnight(start));
+    const logsFrom = isUsedAgain ? newFrom : Number.NEGATIVE_INFINITY;
     const earlier = earlierOf(past);
     const usage: Usage = {
       method,
@@ -190,9 +190,13 @@ function assessCourses(
     const isHormonal = hormones !== undefined;
     methods.push({ method, hormones, from: dayOf(since), assessment });
     const { verdict } = assessment;
-    const { days, injection } = course.isMistake
-      ? { days: [], injection: earlier.injection }
-      : assessment;
+    // She may also have changed before it had begun to protect her.
+    const isUnproven =
+      method === 'INJECTION' &&
+      (assessment.injection?.from ?? 0) > dayOf(until) &&
+      logs.length === 0;
+    const { days, injection } =
+      course.isMistake || isUnproven ? { days: [], injection: earlier.injection } : assessment;
     past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
   }
   return methods;

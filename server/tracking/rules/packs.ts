@@ -73,11 +73,7 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
  * she may go on in their old order, so there it never does.
  */
 export function isPauseIn(packs: Pack[], taken: Map<Day, Hours>, day: Day) {
-  const { off = 0, offIs } = packDayIn(packs, day)?.start.pattern ?? {};
-  if (offIs === 'placebo') return false;
-  // In a pack with a break of its own, one day without is a missed pill, unless the next begins a new pack.
-  const isOneDay = taken.has(day - 1) && taken.has(day + 1);
-  if (off > 0 && isOneDay && packDayIn(packs, day + 1)?.number !== 1) return false;
+  if (packDayIn(packs, day)?.start.pattern.offIs === 'placebo') return false;
   const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
   return (
     packDayIn(packs, last + 1)?.need === 'pill' &&

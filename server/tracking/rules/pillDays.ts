@@ -156,7 +156,7 @@ function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context
   if (newPackAt !== undefined) {
     return before.isCovered && before.missed > 0 && newPackAt < deadline ? 'replaced' : 'missed';
   }
-  if (context.now >= deadline) return 'missed';
+  if (context.now >= deadline && !(isFirst && day === dayOf(context.now))) return 'missed';
   return context.now < context.dueAt(day) ? 'ahead' : 'late';
 }
 

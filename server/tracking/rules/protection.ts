@@ -119,10 +119,12 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
     ? 'Never had that injection? Under "Log", "Change Method", choose "Injection" again, and then your own method at once.'
     : 'Never had that injection? Delete it in your log history.';
   if (verdict.protection === 'NONE') {
-    const isOver = !isWithin(today, injection);
+    if (!isWithin(today, injection)) return assessment;
     const step = `Your last injection still protects you until ${until}.`;
-    const advice = isOver ? verdict.advice : steps(verdict.advice, step, neverHadIt);
-    return { ...assessment, verdict: { ...verdict, advice } };
+    const advice = steps(verdict.advice, step, neverHadIt);
+    // Today shows no advice to a user without a method, but the plans show the promise.
+    const note = verdict.note ?? `Injection until ${until}`;
+    return { ...assessment, verdict: { ...verdict, note, promise: neverHadIt, advice } };
   }
   const days = assessment.days.map(
     (day): MethodDay => (isWithin(day.day, injection) ? { ...day, protection: 'PROTECTED' } : day),

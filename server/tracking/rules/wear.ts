@@ -258,7 +258,8 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       );
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
       changes.push({
-        at: Math.min(midnight(day) + usualTime, at),
+        // She may have put on a later one only now.
+        at: index > 0 && day === dayOf(at) ? at : Math.min(midnight(day) + usualTime, at),
         day,
         isOn,
         isNewPack: day === start,
