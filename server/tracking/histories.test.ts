@@ -102,6 +102,39 @@ test.each<[string, Step[], string]>([
     ],
     'NOT_PROTECTED',
   ],
+  [
+    'two packs in a row, and a pill missed twice in the second',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 8, asNewPack: true },
+      { forgets: 1 },
+      { obeys: 6, ...IN_TIME },
+      { forgets: 1 },
+      { obeys: 1, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'an injection entered by mistake, and the pill on the next day',
+    [chooses('INJECTION', { begunAgo: 0 }), { forgets: 1 }, chooses('THE_PILL'), { forgets: 9 }],
+    'NOT_PROTECTED',
+  ],
+  [
+    'a patch that is two days late, with its day entered as a new start',
+    [
+      chooses('THE_PATCH', { begunAgo: 0, pattern: 'WEEK_ONCE_BREAK_0' }),
+      { obeys: 8, ...IN_TIME },
+      { forgets: 8 },
+      chooses('THE_PATCH', { begunAgo: 0, pattern: 'WEEK_ONCE_BREAK_0', at: 21 }),
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'the first mini-pill, not yet taken at noon',
+    [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
+    'PROTECTION_AFFECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
 });
