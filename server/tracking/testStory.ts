@@ -184,6 +184,7 @@ export function live(story: Step[]) {
     if (!isDose(method)) return;
     const { on, off } = HABITS[method];
     if (isRemoval && !off) return;
+    if (isNewPack || (method === 'THE_RING' && !isRemoval)) starts.set(method, dayOf(now));
     taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
     log(isRemoval && off ? off : on, { isNewPack });
   }
@@ -289,8 +290,8 @@ export function live(story: Step[]) {
       const isKept = since === 'all' || !hasCheckIn(method);
       if (day > start && !(isKept && (isOn || isOff))) continue;
       // On the day of a change, after the removal of the one before.
-      const removedAt = taken.findLast(({ isRemoval }) => isRemoval)?.at ?? 0;
-      const at = Math.max(instant().getTime() / MS_PER_HOUR, removedAt);
+      const removal = taken.findLast((one) => one.isRemoval && one.dose === method);
+      const at = Math.max(instant().getTime() / MS_PER_HOUR, removal?.at ?? 0);
       taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();

@@ -251,6 +251,8 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       const place = (day - start) % (pattern.active + pattern.off);
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
+      // No check-in asks whether she put in a new ring on days with another method.
+      if (isOn && !isNew && device.isPutBack) continue;
       const isLogged = logged.some(
         (log) =>
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
