@@ -155,7 +155,7 @@ describe('a request sent ahead', () => {
     const response = sendRequest(STATUS);
     removeTokenRequestHeader();
     await expect(response).rejects.toBeInstanceOf(HttpError);
-    expect(fetch).toHaveBeenCalledTimes(2);
+    expect(fetch).toHaveBeenCalledTimes(3);
   });
 });
 

@@ -188,12 +188,9 @@ function prepare(request: HttpRequest, token?: string): Prepared {
   return { request, headers, signOut: request.outlivesSignOut ? undefined : signedIn.signal };
 }
 
-async function send(prepared: Prepared) {
-  const { request, signOut } = prepared;
+async function sendNow(prepared: Prepared) {
+  const { request } = prepared;
   const startedAt = Date.now();
-  if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
-    throw new HttpError('', request);
-  }
   try {
     const reply = await fetchWithTimeout(prepared);
     if (!reply) throw new HttpError(request.signal?.aborted ? '' : 'Network Error', request);
@@ -208,6 +205,14 @@ async function send(prepared: Prepared) {
   }
 }
 
+async function send(prepared: Prepared) {
+  const { request, signOut } = prepared;
+  if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
+    throw new HttpError('', request);
+  }
+  return sendNow(prepared);
+}
+
 /** Requests that were sent before the flow that needs them. */
 const ahead = new Map<string, { sentAt: number; response: Promise<unknown> }>();
 
@@ -220,7 +225,7 @@ export const forgetRequestsAhead = () => ahead.clear();
 /** Sends a request whose response the next `sendRequest` of the same request and user will take. */
 export function sendAhead(request: HttpRequest, token?: string) {
   const prepared = prepare(request, token);
-  const response = send(prepared);
+  const response = sendNow(prepared);
   ahead.set(nameOf(prepared), { sentAt: Date.now(), response });
   // Whoever takes the response handles the failure.
   return response.catch(() => undefined);
@@ -237,10 +242,7 @@ function takeAhead(prepared: Prepared) {
 /** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
 export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
   const prepared = prepare(request);
-  const sentAhead = takeAhead(prepared)?.catch((error) => {
-    // Without a response, the request is sent again.
-    if (error.response) throw error;
-    return send(prepared);
-  });
+  // It may have been sent without a connection, or have got the page of a Wi-Fi login.
+  const sentAhead = takeAhead(prepared)?.catch(() => send(prepared));
   return (await (sentAhead ?? send(prepared))) as Body | undefined;
 }

@@ -1,4 +1,7 @@
+/** Its ring goes on turning where the one of `public/index.html` has stopped. */
+const continueRing = () => ({ animationDelay: `${500 - performance.now()}ms` });
+
 /** Matches the spinner shown before the scripts load; styled in `public/index.html`. */
 export const StartupSpinner = () => (
-  <div className="waiting" role="progressbar" aria-label="Loading" />
+  <div className="waiting" style={continueRing()} role="progressbar" aria-label="Loading" />
 );
