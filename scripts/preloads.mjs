@@ -24,8 +24,12 @@ export function addPreloads(folder) {
         for (const href of ${JSON.stringify(TODAY_SCRIPTS.map(find))}) {
           document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
         }
+        // Its first use takes 20 ms, which the page has now, while its scripts load.
+        new Intl.DateTimeFormat();
       }
     </script>
   </head>`;
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', tags));
+  const html = readFileSync(page, 'utf8').replace('</head>', tags);
+  // Otherwise the browser would hold back the second of the page's own scripts until it has read the page.
+  writeFileSync(page, html.replaceAll('" defer', '" defer fetchpriority="high"'));
 }
