@@ -24,8 +24,6 @@ export function addPreloads(folder) {
         for (const href of ${JSON.stringify(TODAY_SCRIPTS.map(find))}) {
           document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
         }
-        // Its first use takes 20 ms, which the page has now, while its scripts load.
-        new Intl.DateTimeFormat();
       }
     </script>
   </head>`;

@@ -122,13 +122,13 @@ export async function compressFiles(folder) {
 }
 
 /**
- * Has the browser compile scripts in the background while they load, instead of during a press. It
- * compiles all functions, also those that never run, so the page's own scripts would start later.
+ * Has the browser compile each script in the background while it loads, instead of during a press. Not
+ * the start-up scripts: the page waits for them, and most of their functions don't run until later.
  */
 function compileEagerly(folder) {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const files = readdirSync(folder, { recursive: true }).filter(
-    (file) => file.endsWith('.js') && !page.includes(basename(file)),
+    (file) => file.endsWith('.js') && !page.includes(`${basename(file)}" defer`),
   );
   for (const script of files.map((file) => join(folder, file))) {
     writeFileSync(
