@@ -56,7 +56,7 @@ describe('feeds', () => {
     const newcomer = await author.signIn('new@nolu.test');
     const home = await get<Topic[]>(newcomer, '/topics/home');
     expect(home.map(({ title }) => title)).toEqual(['Welcome! Please read this first']);
-    const found = await get<Topic[]>(newcomer, '/topics/home?q=cramps kits');
+    const found = await get<Topic[]>(newcomer, '/topics/home?q=cramps survival');
     expect(found.map(({ title }) => title)).toEqual(['My cramp survival kit']);
   });
 
