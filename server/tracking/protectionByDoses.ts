@@ -77,7 +77,8 @@ function protectedBy(doses: Dose[]) {
     if (dose.withPeriod) without = Math.min(without, periodCounts);
     if (gap >= interruptedBy) since = dose.from;
     until = Math.max(until, dose.until);
-    if (without === 0 || without < endsAfter) times.push({ from: dose.from, until: until + endsAfter - without });
+    if (without === 0 || without < endsAfter)
+      times.push({ from: dose.from, until: until + endsAfter - without });
     if (until - since >= builds) times.push({ from: since + builds, until: until + endsAfter });
   }
   return times;
@@ -85,7 +86,9 @@ function protectedBy(doses: Dose[]) {
 
 /** The times in which these doses protect her if no other follows, in order. */
 export function protectionByDoses(doses: Dose[]): Protected[] {
-  const times = KINDS.flatMap((kind) => protectedBy(doses.filter(({ method }) => kind.includes(method))));
+  const times = KINDS.flatMap((kind) =>
+    protectedBy(doses.filter(({ method }) => kind.includes(method))),
+  );
   const merged: Protected[] = [];
   for (const time of times.sort(byStart)) {
     const last = merged.at(-1);

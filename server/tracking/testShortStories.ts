@@ -7,8 +7,9 @@ import { dayText, type Hours, MS_PER_HOUR, midnight, toDay } from '../time/days'
 import { instantOf } from '../time/zones';
 import type { Records } from './records';
 import { METHODS, type MethodKey, type PATTERNS } from './rules/methods';
-import { HABITS } from './testStory';
 import { DAY, type Dose, isJustified, type Taken } from './testDoses';
+import { falsePromises } from './testPromises';
+import { HABITS } from './testStory';
 import { trackingOf } from './tracking';
 
 type PatternKey = keyof typeof PATTERNS;
@@ -24,7 +25,8 @@ const FIRST_DAY = toDay('2026-03-02') ?? 0;
 const ON = [1, 3, 7, 8, 14, 19, 20, 21];
 const OFF = Array.from({ length: 16 }, (_, days) => days);
 /** When she takes each dose, and when she looks at the status. */
-const [MORNING, EVENING]: Hours[] = [8, 20];
+const MORNING: Hours = 8;
+const EVENING: Hours = 20;
 
 type Log = Records['logs'][number];
 type Use = Records['uses'][number];
@@ -78,12 +80,11 @@ export function playShortStories(
     const { method: current = method, pattern: usage } = uses.at(-1) ?? {};
     const answers = { contraceptiveMethodKey: current, selectedCalendarPattern: usage };
     const records = { answers, uses, logs, checkIns: [], enteredPeriods: [] };
-    const { methods } = trackingOf(records as Records, ZONE, instant(at));
-    const verdict = methods.at(-1)?.assessment.verdict;
-    if (verdict?.protection !== 'PROTECTED') return;
-    if (process.env.DBG && !isJustified(taken, instant(at).getTime() / MS_PER_HOUR)) throw new Error(name);
-    if (!isJustified(taken, instant(at).getTime() / MS_PER_HOUR)) {
-      found.push(`${name}, day ${Math.floor(at / DAY)}: "${verdict.headline}", ${verdict.advice.join(' ')}`);
+    const tracking = trackingOf(records as Records, ZONE, instant(at));
+    const isCovered = (moment: Hours) =>
+      isJustified(taken, instantOf(moment, ZONE).getTime() / MS_PER_HOUR);
+    for (const one of falsePromises(tracking, isCovered)) {
+      found.push(`${name}, day ${Math.floor(at / DAY)}: ${one}`);
     }
   }
 
@@ -94,10 +95,20 @@ export function playShortStories(
     for (let place = 0; place < days; place += dueAfter) {
       const at = (day + place) * DAY + MORNING;
       logs.push(log(at, on, isNewPack && place === 0));
-      taken.push({ at: instant(at).getTime() / MS_PER_HOUR, dose: method, isNewPack: isNewPack && place === 0 });
+      taken.push({
+        at: instant(at).getTime() / MS_PER_HOUR,
+        dose: method,
+        isNewPack: isNewPack && place === 0,
+      });
     }
     const packStart = isNewPack ? day : life.packStart;
-    return { ...life, logs, taken, packStart, name: `${life.name} ${isNewPack ? 'new ' : ''}${days} on` };
+    return {
+      ...life,
+      logs,
+      taken,
+      packStart,
+      name: `${life.name} ${isNewPack ? 'new ' : ''}${days} on`,
+    };
   }
 
   /** She takes off what she wears, and changes what the setting says. */
@@ -119,7 +130,10 @@ export function playShortStories(
   function resume(life: Life, day: number, isNewPack: boolean): Life {
     if (life.uses.at(-1)?.method === method) return life;
     const at = day * DAY + MORNING - 1;
-    return { ...life, uses: [...life.uses, use(at, method, pattern, isNewPack ? day : life.packStart)] };
+    return {
+      ...life,
+      uses: [...life.uses, use(at, method, pattern, isNewPack ? day : life.packStart)],
+    };
   }
 
   const start: Life = {
@@ -135,7 +149,8 @@ export function playShortStories(
     for (const gap of OFF) {
       const waited = gap > 0 ? stopped : once;
       const from2 = first + gap;
-      if (gap > 0) look({ ...waited, name: `${waited.name}, ${gap} off` }, (from2 - 1) * DAY + EVENING);
+      if (gap > 0)
+        look({ ...waited, name: `${waited.name}, ${gap} off` }, (from2 - 1) * DAY + EVENING);
       for (const isNew of [true, false]) {
         for (const second of ON) {
           count += 1;
@@ -148,10 +163,14 @@ export function playShortStories(
           for (const rest of OFF) {
             const life = rest > 0 ? stoppedAgain : twice;
             const last = end + rest;
-            if (rest > 0) look({ ...life, name: `${life.name}, ${rest} off` }, (last - 1) * DAY + EVENING);
+            if (rest > 0)
+              look({ ...life, name: `${life.name}, ${rest} off` }, (last - 1) * DAY + EVENING);
             for (const isNext of [true, false]) {
               const name = `${life.name}, ${rest} off,`;
-              look(take(resume({ ...life, name }, last, isNext), last, 1, isNext), last * DAY + EVENING);
+              look(
+                take(resume({ ...life, name }, last, isNext), last, 1, isNext),
+                last * DAY + EVENING,
+              );
             }
           }
         }

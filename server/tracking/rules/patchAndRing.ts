@@ -47,7 +47,10 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   const device = DEVICES[kind];
   const today = dayOf(now);
   const changes = changesOf(usage, device);
-  const doses = wornDoses(changes.filter(({ at }) => at <= now), kind);
+  const doses = wornDoses(
+    changes.filter(({ at }) => at <= now),
+    kind,
+  );
   const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
   const states: { at: Hours; wear: Wear }[] = [];
   for (const event of changes) {

@@ -273,7 +273,8 @@ function evaluateDays(
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }
-    const isProtected = protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    const isProtected =
+      protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
     if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
     days.push({
       // The larger one first: only the first spread of an object is fast.
@@ -303,7 +304,16 @@ export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
     return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
   }
   const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
-  return { ...evaluated, doses: pills.doses, now, usualAt, packDayOn, wasVomited, mayPause, endOfProtection };
+  return {
+    ...evaluated,
+    doses: pills.doses,
+    now,
+    usualAt,
+    packDayOn,
+    wasVomited,
+    mayPause,
+    endOfProtection,
+  };
 }
 
 export type Course = ReturnType<typeof courseOf>;

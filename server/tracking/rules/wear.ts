@@ -221,7 +221,12 @@ export function applyChange(
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
-  if (at >= coveredUntil || isLost || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
+  if (
+    at >= coveredUntil ||
+    isLost ||
+    isInterrupted ||
+    (tookBreak && wear.protectedFrom > wornUntil(wear))
+  ) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
     const cause = gap >= GAP_LIMIT || isLost ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
