@@ -122,7 +122,7 @@ export function playShortStories(
       taken.push({ at: instant(at).getTime() / MS_PER_HOUR, dose: method, isRemoval: true });
     }
     if (inGap === 'NONE') uses.push(use(at + 1, 'NONE', undefined));
-    else if (inGap) uses.push(use(at + 1, method, inGap, life.packStart));
+    else if (inGap) uses.push(use(at + 1, method, inGap, 0));
     return { ...life, uses, logs, taken };
   }
 

@@ -159,7 +159,7 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 };
 
 /** Advice for the combined pill while she needs condoms. */
-function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Advice {
+function adviseCondoms(today: PillDay, course: Course, skip: string | false): Advice {
   const { need, isCovered, cause, toGo } = today;
   const why = isCovered
     ? steps('You had two slips close together, and they add up.', EMERGENCY)
@@ -178,8 +178,6 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     };
   }
   const now = stepNow(today, course);
-  const skip =
-    isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
@@ -244,9 +242,11 @@ function describeLastMiss({ missed }: PillDay, { days }: Course) {
 /** Advice for the combined pill, most serious case first. */
 export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
+  const skip =
+    isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
   if (hasStopped)
     return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
-  if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
+  if (!isCovered || missesOften) return adviseCondoms(today, course, skip);
 
   const now = stepNow(today, course);
   if (now && today.outcome === 'unanswered') {
@@ -298,7 +298,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   const advise = (...lines: Parameters<typeof steps>) => ({
     ...pack,
     promise,
-    advice: steps(...lines, promise),
+    advice: steps(...lines, skip, promise),
   });
   if (need !== 'pill' && missed > 0) {
     return advise(

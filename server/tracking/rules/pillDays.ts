@@ -301,7 +301,8 @@ export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   function endOfProtection() {
     const untaken = { ...pills, isUnanswered: () => false };
     const { days } = evaluateDays(usage, untaken, tolerance, protectedTimes, now + LOOK_AHEAD);
-    return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
+    const end = days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften));
+    return end && Math.min(end.deadline, protectedUntil(protectedTimes, now) ?? end.deadline);
   }
   const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
   return {

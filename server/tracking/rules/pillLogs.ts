@@ -108,7 +108,9 @@ export function readPills(usage: Usage, today: Day) {
     const day = dueDayOf(log);
     if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);
-    if (log.isNewPack || packs.length === 0) {
+    // She comes back from a pause when her old pack would be over.
+    const isPackOver = isAfterPause(day) && packDayOn(day)?.need === 'break';
+    if (log.isNewPack || packs.length === 0 || isPackOver) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });
     }

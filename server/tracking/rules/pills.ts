@@ -49,8 +49,9 @@ function markOf({ outcome, need, number, awaitsPack, isLogged }: PillDay): DayMa
   return number === 1 && mark === 'TAKEN' ? 'NEW_PACK' : mark;
 }
 
-/** Whether protection can't be restored before the break, so the next pack should start at once. */
+/** Whether the break would come too soon, for instance before protection is back, so the next pack should start at once. */
 function skipsBreak(today: PillDay) {
+  if (today.start.skipsBreak) return true;
   const { isCovered, missesOften, need, number, toGo, start } = today;
   const { active, off } = start.pattern;
   const pillsLeft = active - number + (isTaken(today) ? 0 : 1);
