@@ -205,7 +205,7 @@ export function live(story: Step[]) {
     const verdict = tracking.methods.at(-1)?.assessment.verdict;
     const { protection = 'NONE', headline = '', note, isPending } = verdict ?? {};
     const found = `${step}, ${dayText(dayOf(now))}, ${(now % 24).toFixed(1)} h, ${protection}, "${headline}", "${note}"`;
-    if ((globalThis as any).TRACE) console.log(found, '|', verdict?.advice.join(' '), '|', tracking.methods.at(-1)?.assessment.days.slice(-12).map((d) => d.mark?.[0] ?? '?').join(''));
+    if ((globalThis as any).TRACE) console.log(found, '|', verdict?.advice.join(' '), '|', tracking.methods.at(-1)?.assessment.days.slice(-12).map((d) => d.mark?.[0] ?? '?').join(''), daysToAsk(tracking).length);
     const [wrong] = falsePromises(tracking, isCovered);
     if (wrong) throw new Error(`${found}: ${wrong}`);
     return { protection, headline, isPending, found };

@@ -11,7 +11,7 @@ import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
   dosesSinceMiss,
-  isContinued,
+  missedBefore,
   RESTART_AFTER_DAYS,
   type StartCause,
   startCauseOn,
@@ -114,17 +114,20 @@ type Context = {
   dueAt: (day: Day) => Hours;
 };
 
-const standingAtStart = (usage: Usage, start: Day): Standing => ({
-  isCovered: isContinued(start, usage),
-  cause: startCauseOn(start, usage),
-  awaitsPack: false,
-  missed: 0,
-  inRow: 0,
-  missesOften: false,
-  pillsSinceMiss: dosesSinceMiss(start, usage),
-  lastTaken: Number.NEGATIVE_INFINITY,
-  lastCounted: Number.NEGATIVE_INFINITY,
-});
+function standingAtStart(usage: Usage, start: Day): Standing {
+  const missed = missedBefore(start, usage);
+  return {
+    isCovered: missed !== undefined,
+    cause: startCauseOn(start, usage),
+    awaitsPack: Boolean(missed),
+    missed: missed ?? 0,
+    inRow: 0,
+    missesOften: false,
+    pillsSinceMiss: dosesSinceMiss(start, usage),
+    lastTaken: Number.NEGATIVE_INFINITY,
+    lastCounted: Number.NEGATIVE_INFINITY,
+  };
+}
 
 function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Context) {
   const { isCovered, missed, lastTaken } = before;
@@ -133,7 +136,7 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
   const deadline = Math.min(usual, afterLast + LEEWAY);
-  const beganBreakEarly = pills.packDayOn(day - 1)?.need !== 'pill';
+  const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
   return beganBreakEarly ? Math.min(deadline, pills.usualAt(lastTaken) + LONGEST_BREAK) : deadline;
 }
 

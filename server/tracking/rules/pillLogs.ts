@@ -123,21 +123,27 @@ export function readPills(usage: Usage, today: Day) {
   const isMissed = (day: Day) =>
     usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
 
-  function applySettings({ at, start, pattern, clockShift }: Settings) {
-    const today = dayOf(at);
-    if (start === undefined || start > today) return;
-    const withPeriod = isWithPeriod(start, usage);
-    packs = replan(packs, { day: start, pattern, isReported: true, withPeriod });
-    // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
-    if ([...taken.keys()].some((day) => day >= start)) return;
-    for (const day of range(start, today)) {
+  /** The days that nobody has asked her about yet. */
+  function assumeTaken(from: Day, { at, clockShift }: Settings) {
+    for (const day of range(from, dayOf(at))) {
       if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
       take(day, usualAt(day), clockShift);
     }
   }
 
+  function applySettings(saved: Settings) {
+    const { at, start, pattern } = saved;
+    const today = dayOf(at);
+    if (start === undefined || start > today) return;
+    const withPeriod = isWithPeriod(start, usage);
+    packs = replan(packs, { day: start, pattern, isReported: true, withPeriod });
+    // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
+    if (![...taken.keys()].some((day) => day >= start)) assumeTaken(start, saved);
+  }
+
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
+    else if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, saved);
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);

@@ -120,11 +120,15 @@ export function coveredUntilStart(today: Day, { earlier }: Usage): Day | undefin
   return today <= startBy ? startBy : undefined;
 }
 
-/** Whether she goes on with the same method, after changing or switching off the tracker in between. */
-export function isContinued(day: Day, { method, earlier }: Usage) {
+/**
+ * How many pills she has missed if she goes on with the same method, after changing or switching off the tracker in
+ * between; undefined if she begins it.
+ */
+export function missedBefore(day: Day, { method, earlier }: Usage) {
   const own = earlier.hormoneDays.filter((past) => past.method === method);
   const last = lastDoseInTime(day, own);
-  return last !== undefined && isOwnProtection(last, earlier);
+  if (!last || !isOwnProtection(last, earlier)) return undefined;
+  return Math.max(0, day - last.day - last.pause - 1);
 }
 
 /** How many doses she has taken since the last missed one, with an earlier method. */

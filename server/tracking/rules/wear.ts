@@ -11,7 +11,7 @@ import { type Dose, type Protected, protectedUntil } from '../protectionByDoses'
 import type { Pattern } from './methods';
 import {
   BREAK_DAYS,
-  isContinued,
+  missedBefore,
   isWithPeriod,
   RESTART_AFTER_DAYS,
   type StartCause,
@@ -201,7 +201,9 @@ export function applyChange(
     return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
-  const isNewCycle = isNewPack || day >= wear.cycleDay + wear.pattern.active;
+  // After a flight, the status may ask for it a day before or after the cycle's own last day.
+  const isOver = day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(end);
+  const isNewCycle = isNewPack || isOver;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
   const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
@@ -274,7 +276,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
         isOn,
         isNewPack: day === start,
         withPeriod: day === start && isWithPeriod(start, usage),
-        isContinued: isContinued(start, usage),
+        isContinued: missedBefore(start, usage) !== undefined,
         startCause: startCauseOn(start, usage),
         pattern,
       });
@@ -322,7 +324,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
-        isContinued: isContinued(day, usage),
+        isContinued: missedBefore(day, usage) !== undefined,
         startCause: startCauseOn(day, usage),
         pattern: patternOn(usage, day),
       };
