@@ -151,6 +151,7 @@ const choiceOf = (methods: fc.Arbitrary<MethodKey>) =>
       at: fc.constantFrom(7, 12, 21),
       pattern: fc.constantFrom(...(isDose(method) ? HABITS[method].patterns : [undefined])),
       begunAgo: method === 'NONE' ? fc.constant(undefined) : begunAgo,
+      keepsStart: fc.option(fc.constant(true), { nil: undefined }),
       since: fc.constantFrom('all', 'first', 'firstUntold'),
       insteadOf: fc.option(
         fc.record({ choose: entry.filter((wrong) => wrong !== method), begunAgo }),

@@ -41,6 +41,8 @@ const RULES = {
   INJECTION: LASTING,
   IMPLANT: LASTING,
   IUD: LASTING,
+  /** Copper needs no time. */
+  COPPER_IUD: { ...LASTING, builds: 0 },
 } satisfies Record<string, Rule>;
 
 /** A time with hormones: from a pill, patch, ring, injection, implant or IUD, until it is used up or taken out. */
@@ -59,6 +61,7 @@ const KINDS: Dose['method'][][] = [
   ['INJECTION'],
   ['IMPLANT'],
   ['IUD'],
+  ['COPPER_IUD'],
 ];
 
 export type Protected = { from: Hours; until: Hours };

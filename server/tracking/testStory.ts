@@ -82,6 +82,8 @@ type Entry = {
   pattern?: keyof typeof PATTERNS | undefined;
   /** How many days ago she says that she began; absent if she hasn't yet. */
   begunAgo?: number | undefined;
+  /** She changes only the pattern of her method. */
+  keepsStart?: boolean | undefined;
 };
 export type Choice = Entry & {
   at: Hours;
@@ -240,10 +242,12 @@ export function live(story: Step[]) {
   }
 
   /** Returns the start that she has entered. */
-  function enter({ choose: chosen, pattern, begunAgo }: Entry) {
+  function enter({ choose: chosen, pattern, begunAgo, keepsStart }: Entry) {
     now += 1 / 60;
+    const saved = keepsStart && method === chosen && toDay(records.uses.at(-1)?.startDate);
     method = chosen;
-    const start = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
+    const begun = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
+    const start = saved || begun;
     const dailyAt = instantOf(midnight(FIRST_DAY) + 8, HOME).toISOString();
     records.answers = { contraceptiveMethodKey: method, dailyAt };
     records.uses.push({
@@ -265,7 +269,9 @@ export function live(story: Step[]) {
     now = Math.max(now, midnight(dayOf(now)) + at);
     const before = usedUntil();
     if (insteadOf) enter(insteadOf);
+    const isPatternChange = entry.keepsStart && entry.choose === method;
     const start = enter(entry);
+    if (isPatternChange) return;
     const today = dayOf(now);
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
@@ -280,11 +286,12 @@ export function live(story: Step[]) {
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
+    const usualHour = clockTime(instantOf(midnight(FIRST_DAY) + 8, HOME), zone) % 24;
     for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
-      now = Math.min(midnight(day) + 8, savedAt);
+      now = Math.min(midnight(day) + usualHour, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);

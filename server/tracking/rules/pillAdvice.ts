@@ -4,7 +4,7 @@ import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
-import { type Course, isTaken, type PillDay } from './pillDays';
+import { type PillCourse, isTaken, type PillDay } from './pillDays';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -28,7 +28,7 @@ const COMBINED_BREAK_ONLY = 'Is yours a mini-pill? Most of those have no break.'
 const LOG_IT = 'Pill already taken? Log it on its day.';
 
 /** The oldest pill that is overdue but can still be taken in time. */
-const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');
+const latePillOf = ({ days }: PillCourse) => days.slice(-2).find(({ outcome }) => outcome === 'late');
 
 const nextPackOn = ({ start }: PillDay) => inWords(start.day + lengthOf(start.pattern));
 
@@ -42,7 +42,7 @@ const urgent = (headline: string): RingTexts => ({
 });
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
-function stepNow(today: PillDay, course: Course) {
+function stepNow(today: PillDay, course: PillCourse) {
   if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
@@ -89,7 +89,7 @@ function stepNow(today: PillDay, course: Course) {
 }
 
 /** The ring's lines while no pill is overdue. */
-function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTexts {
+function describePack(today: PillDay, { now, dueAt, packDayOn }: PillCourse): RingTexts {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
@@ -122,7 +122,7 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTe
 }
 
 /** The ring's lines while she needs condoms and no pill is overdue. */
-function describeCondoms(today: PillDay, course: Course, note: string) {
+function describeCondoms(today: PillDay, course: PillCourse, note: string) {
   const pack = describePack(today, course);
   if (!today.isCovered && isUnsure(today.cause)) {
     return { ...pack, note: 'Just started? Use condoms' };
@@ -159,7 +159,7 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 };
 
 /** Advice for the combined pill while she needs condoms. */
-function adviseCondoms(today: PillDay, course: Course, skip: string | false): Advice {
+function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false): Advice {
   const { need, isCovered, cause, toGo } = today;
   const why = isCovered
     ? steps('You had two slips close together, and they add up.', EMERGENCY)
@@ -194,7 +194,7 @@ function adviseCondoms(today: PillDay, course: Course, skip: string | false): Ad
 }
 
 /** After extra pills in place of the break, she may go on with them or begin the break. */
-function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
+function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
   const { day, start } = today;
   const { pattern, extra = 0 } = start;
   const hasTaken = isTaken(today);
@@ -215,14 +215,14 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
 }
 
 /** In non-stop use she may begin a break now, or be in one. */
-const advisePause = ({ day, lastTaken }: PillDay, { mayPause }: Course) =>
+const advisePause = ({ day, lastTaken }: PillDay, { mayPause }: PillCourse) =>
   mayPause(day) &&
   `Having a planned break? You stay protected if you take your next pill on ${inWords(lastTaken + BREAK_DAYS + 1)}, and no later.`;
 
 const ONE_MISSED = 'You stay protected after one missed pill.';
 
 /** The end of protection, if it is near and she can still prevent it. */
-function describeDeadline(course: Course) {
+function describeDeadline(course: PillCourse) {
   const end = course.endOfProtection();
   if (end === undefined) return { promise: ONE_MISSED };
   const before = momentInWords(end, course.now);
@@ -233,14 +233,14 @@ function describeDeadline(course: Course) {
 }
 
 /** A single pill that she missed in the last week, and has no more to do about. */
-function describeLastMiss({ missed }: PillDay, { days }: Course) {
+function describeLastMiss({ missed }: PillDay, { days }: PillCourse) {
   const last = days.slice(-7).findLast(({ outcome }) => outcome === 'missed');
   if (!last?.isCovered || last.awaitsPack || missed > 0) return undefined;
   return 'The pill that you missed in the last week did no harm.';
 }
 
 /** Advice for the combined pill, most serious case first. */
-export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
+export function advisePill(today: PillDay, course: PillCourse, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
   const skip =
     isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
@@ -381,7 +381,7 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
 
 /** What she has to do if hers is drospirenone, on a day on which other mini-pills protect her already. */
-export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Course) {
+export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: PillCourse) {
   if (inRow >= DROSPIRENONE_PILLS) return undefined;
   if (!LAPSES.includes(cause)) return NEW_DROSPIRENONE;
   // One missed pill does it no harm.
@@ -392,7 +392,7 @@ export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Cou
 }
 
 /** Advice for the mini-pill, which may be at most three hours late. */
-export function adviseMiniPill(today: PillDay, course: Course): Advice {
+export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const { day, missed, isCovered, cause, coveredFrom, toGo, hasStopped } = today;
   const twoDays = 'Use condoms for the next 2 days.';
   if (hasStopped) return stopped('Take a pill now.', twoDays);

@@ -295,7 +295,7 @@ function evaluateDays(
   return { days, dueAt };
 }
 
-export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
+export function pillCourseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage, dayOf(now));
   const { usualAt, packDayOn, wasVomited, mayPause } = pills;
   const doses = [...usage.earlier.doses, ...pills.doses];
@@ -320,4 +320,4 @@ export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   };
 }
 
-export type Course = ReturnType<typeof courseOf>;
+export type PillCourse = ReturnType<typeof pillCourseOf>;

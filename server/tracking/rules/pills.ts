@@ -3,7 +3,7 @@ import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';
 import { lengthOf, mayGoOn, packDayIn } from './packs';
 import { adviseDrospirenone, adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { type Course, courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import { type PillCourse, pillCourseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
 import { mayProtect } from './starts';
 import {
   type Assessment,
@@ -67,7 +67,7 @@ const lacksPill = (day: PillDay) =>
   !day.isLogged && (day.need === 'pill' ? day.outcome !== 'off' : isBreakOff(day) || mayGoOn(day));
 
 /** The marks of future days, and the day on which the next pack is due. */
-function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
+function planAfter(today: PillDay, { packDayOn }: PillCourse, pattern: Pattern) {
   const packStartsOn = today.start.day;
   const breakFrom = packStartsOn + today.start.pattern.active;
   const skipFrom = skipsBreak(today) ? breakFrom : Number.POSITIVE_INFINITY;
@@ -88,7 +88,7 @@ function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
 
 export function assessPills(usage: Usage, now: Hours): Assessment {
   const isMini = usage.method === 'MINI_PILL';
-  const course = courseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
+  const course = pillCourseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
   const today = course.days.at(-1);
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 

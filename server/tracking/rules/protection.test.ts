@@ -264,7 +264,7 @@ test.each<[MethodKey, number, string, RegExp]>([
 ])('%s from the pill, not yet begun on day %i', (method, day, protection, advice) => {
   const pill = assessProtection(usageOf('THE_PILL', { start: MONDAY - 21 }), [], at(2));
   const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
-  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const earlier = earlierOf([{ ...past, days: pill.days, doses: pill.doses }]);
   const { verdict } = assessProtection(usageOf(method, { at: at(2), earlier }), [], at(day));
   expect(verdict.protection).toBe(protection);
   expect(inLines(verdict.advice)).toMatch(advice);
@@ -281,7 +281,7 @@ test('a new method not yet begun, from a pill that no longer protected her', () 
     at(2),
   );
   const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
-  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const earlier = earlierOf([{ ...past, days: pill.days, doses: pill.doses }]);
   const { verdict } = assessProtection(usageOf('THE_PATCH', { at: at(2), earlier }), [], at(2));
   expect([pill.verdict.protection, verdict.protection]).toEqual([
     'PROTECTION_AFFECTED',

@@ -4,8 +4,8 @@
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
 
-import type { Day } from '../../time/days';
-import type { Dose } from '../protectionByDoses';
+import { type Day, midnight } from '../../time/days';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { EMERGENCY, emergencyStepIn } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import {
@@ -117,7 +117,9 @@ export function coveredUntilStart(today: Day, { earlier }: Usage): Day | undefin
   if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
   if (!isOwnProtection(last, earlier)) return undefined;
   const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
-  return today <= startBy ? startBy : undefined;
+  const protectedTimes = protectionByDoses(earlier.doses);
+  const isProtected = protectedUntil(protectedTimes, midnight(startBy)) !== undefined;
+  return today <= startBy && isProtected ? startBy : undefined;
 }
 
 /**

@@ -207,12 +207,13 @@ export function applyChange(
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
   const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
     takenOffAt: undefined,
     withoutPause: undefined,
-    wornSince: isPause || at >= slipFrom ? at : wear.wornSince,
+    wornSince: tookBreak || isPause || at >= slipFrom ? at : wear.wornSince,
   };
   // The first one may be both entered in the set-up and logged.
   const isFirstAgain =
@@ -222,7 +223,6 @@ export function applyChange(
   }
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
-  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   if (
     at >= coveredUntil ||
     isLost ||
