@@ -33,7 +33,7 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
   const ends = new Map<Dose, Hours>();
   const limits = new Map<Dose, Hours>();
   const latest = (times: Map<Dose, Hours>) => Math.max(...times.values());
-  let [protectedFrom, packSince] = [Infinity, Infinity];
+  let [protectedFrom, packSince, resumedAt] = [Infinity, Infinity, -Infinity];
   for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
     if (at > now) break;
     const { lasts, gap, pause, builds } = GUIDANCE[dose];
@@ -41,9 +41,11 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
       if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
+      if (at - end > gap) resumedAt = at;
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
-    const isPackComplete = protectedFrom <= end && end - packSince > PACK;
+    const isSteady = protectedFrom <= end && end - resumedAt > builds;
+    const isPackComplete = isSteady && end - packSince > PACK;
     ends.set(dose, end);
     limits.set(dose, end + (isPackComplete ? pause : gap) + LEEWAY);
   }

@@ -20,7 +20,7 @@ function promisedUntil(sentence: string, today: Day): Hours | undefined {
   );
 }
 
-/** Given whether the doses so far cover a moment. The last days are looked at in the evening. */
+/** Given whether the doses so far cover a moment. A past day shows how it ended. */
 export function falsePromises({ methods, now }: Tracking, isCovered: (at: Hours) => boolean) {
   const { verdict, days } = methods.at(-1)?.assessment ?? {};
   if (!verdict || !days) return [];
@@ -31,7 +31,7 @@ export function falsePromises({ methods, now }: Tracking, isCovered: (at: Hours)
     protection === 'PROTECTED' && !isCovered(now) && `${said}: not by her doses. ${advice}`,
     ...days
       .filter((one) => one.protection === 'PROTECTED' && one.day < today && one.day > today - 9)
-      .filter(({ day }) => !isCovered(midnight(day) + 20))
+      .filter(({ day }) => !isCovered(midnight(day + 1) - MINUTE))
       .map(({ day }) => `${said}: ${inWords(day)} was not protected`),
     ...advice.filter((sentence) => {
       const until = promisedUntil(sentence, today);

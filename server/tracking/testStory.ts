@@ -27,6 +27,7 @@ import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
 import { DAY, type Dose, isJustified, type Taken } from './testDoses';
 import { falsePromises } from './testPromises';
+import { logRecord, settingRecord } from './testRecords';
 import { type Tracking, trackingOf } from './tracking';
 
 type Habit = {
@@ -164,23 +165,8 @@ export function live(story: Step[]) {
 
   function log(value: ActivityCode, more: Partial<Records['logs'][number]> = {}) {
     const activityAt = instant().toISOString();
-    records.logs.push({
-      id: id(),
-      accountId: 1,
-      value,
-      contraceptiveMethodKey: method,
-      activityAt,
-      zone,
-      updatedAt: activityAt,
-      notedAt: null,
-      isNewPack: false,
-      isFirstDayPeriod: null,
-      duration: 0,
-      note: '',
-      measures: [],
-      isFromCheckIn: false,
-      ...more,
-    });
+    const own = { id: id(), value, contraceptiveMethodKey: method, activityAt, zone };
+    records.logs.push(logRecord({ ...own, ...more }));
   }
 
   function dose(isRemoval = false, isNewPack = false) {
@@ -207,7 +193,6 @@ export function live(story: Step[]) {
     const verdict = tracking.methods.at(-1)?.assessment.verdict;
     const { protection = 'NONE', headline = '', note, isPending } = verdict ?? {};
     const found = `${step}, ${dayText(dayOf(now))}, ${(now % 24).toFixed(1)} h, ${protection}, "${headline}", "${note}"`;
-    if ((globalThis as any).TRACE) console.log(found, '|', verdict?.advice.join(' '), '|', tracking.methods.at(-1)?.assessment.days.slice(-12).map((d) => d.mark?.[0] ?? '?').join(''), daysToAsk(tracking).length);
     const [wrong] = falsePromises(tracking, isCovered);
     if (wrong) throw new Error(`${found}: ${wrong}`);
     return { protection, headline, isPending, found };
@@ -250,18 +235,17 @@ export function live(story: Step[]) {
     const start = saved || begun;
     const dailyAt = instantOf(midnight(FIRST_DAY) + 8, HOME).toISOString();
     records.answers = { contraceptiveMethodKey: method, dailyAt };
-    records.uses.push({
-      id: id(),
-      accountId: 1,
-      savedAt: instant().toISOString(),
-      method,
-      pattern: pattern ?? null,
-      startDate: start === undefined ? null : dayText(start),
-      dailyAt: METHODS[method].pattern ? dailyAt : null,
-      duration: method === 'INJECTION' ? 3 : null,
-      isHormonal: true,
-      zone,
-    });
+    records.uses.push(
+      settingRecord({
+        id: id(),
+        savedAt: instant().toISOString(),
+        method,
+        pattern: pattern ?? null,
+        startDate: start === undefined ? null : dayText(start),
+        dailyAt: METHODS[method].pattern ? dailyAt : null,
+        zone,
+      }),
+    );
     return start;
   }
 

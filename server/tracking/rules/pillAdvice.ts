@@ -4,7 +4,7 @@ import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
-import { type PillCourse, isTaken, type PillDay } from './pillDays';
+import { isTaken, type PillCourse, type PillDay } from './pillDays';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -28,7 +28,8 @@ const COMBINED_BREAK_ONLY = 'Is yours a mini-pill? Most of those have no break.'
 const LOG_IT = 'Pill already taken? Log it on its day.';
 
 /** The oldest pill that is overdue but can still be taken in time. */
-const latePillOf = ({ days }: PillCourse) => days.slice(-2).find(({ outcome }) => outcome === 'late');
+const latePillOf = ({ days }: PillCourse) =>
+  days.slice(-2).find(({ outcome }) => outcome === 'late');
 
 const nextPackOn = ({ start }: PillDay) => inWords(start.day + lengthOf(start.pattern));
 

@@ -3,7 +3,14 @@ import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';
 import { lengthOf, mayGoOn, packDayIn } from './packs';
 import { adviseDrospirenone, adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { type PillCourse, pillCourseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import {
+  isTaken,
+  type Outcome,
+  type PillCourse,
+  type PillDay,
+  pillCourseOf,
+  TOLERANCES,
+} from './pillDays';
 import { mayProtect } from './starts';
 import {
   type Assessment,

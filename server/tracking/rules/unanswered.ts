@@ -89,12 +89,11 @@ export function findUnanswered(
       isAnswered: (day) => day >= from || isAnswered?.(day) === true,
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-    const promises = [assumed, worst].map(({ verdict }) => verdict.promise);
-    const isSooner = promises.every(Boolean) && promises[0] !== promises[1];
-    const days = assumed.days
-      .filter(({ day }) => unknown.has(day))
-      .filter(({ day, mark }) => mark !== marks.get(day) || (isSooner && day === today))
-      .map(({ day }) => day);
+    const asked = assumed.days.filter(({ day }) => unknown.has(day));
+    const differing = asked.filter(({ day, mark }) => mark !== marks.get(day));
+    // A dose that she took late has the same mark, and yet changes what she has to do.
+    const isSame = inLines(worst.verdict.advice) === inLines(assumed.verdict.advice);
+    const days = (isSame || differing.length > 0 ? differing : asked).map(({ day }) => day);
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);

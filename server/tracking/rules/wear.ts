@@ -11,8 +11,8 @@ import { type Dose, type Protected, protectedUntil } from '../protectionByDoses'
 import type { Pattern } from './methods';
 import {
   BREAK_DAYS,
-  missedBefore,
   isWithPeriod,
+  missedBefore,
   RESTART_AFTER_DAYS,
   type StartCause,
   startCauseOn,
