@@ -68,7 +68,8 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
   if (!method || !hasCheckIn(method) || records.answers?.autofill) return [];
   const oldest = today - REMEMBERED_DAYS;
-  const { unanswered = [] } = assessmentOf(tracking) ?? {};
+  const { unanswered = [], wait } = assessmentOf(tracking) ?? {};
+  if (wait) return [];
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {

@@ -67,6 +67,7 @@ export function playShortStories(
     notedAt: null,
     isNewPack,
     isFirstDayPeriod: null,
+    isUlipristal: null,
     duration: 0,
     note: '',
     measures: [],

@@ -173,6 +173,7 @@ export function live(story: Step[]) {
       notedAt: null,
       isNewPack: false,
       isFirstDayPeriod: null,
+      isUlipristal: null,
       duration: 0,
       note: '',
       measures: [],
