@@ -82,7 +82,9 @@ function toResponse(plan: Plan, situation: Situation): ActionPlan {
 function methodPlans({ method = 'NONE', assessment }: Situation) {
   const protection = assessment?.verdict.protection;
   const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
-  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method));
+  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method))
+    // While her pill waits for an emergency pill, there is none to take again.
+    .filter(({ value }) => !assessment?.wait || value !== 'SICK_AFTER_PILL');
   if (!isAtRisk) return plans;
   return [
     ...plans.filter(({ isUrgent }) => isUrgent),

@@ -383,7 +383,7 @@ test.each<[string, Step[], string]>([
       ['2026-03-01', 'set', 'NONE'],
       ['2026-03-10', 'log', 'ACTIVITY_LOG_PLAN_B'],
     ],
-    'PROTECTION_AFFECTED',
+    'NOT_PROTECTED',
   ],
   ['an injection that still works', [['2026-03-01', 'set', 'INJECTION']], 'PROTECTED'],
   [

@@ -252,12 +252,12 @@ const RULES: readonly NoticeRule[] = [
       actions: [...actions, CHAT],
     });
     const { hormones } = METHODS[method];
-    if (isInjected(log)) {
-      const nextStep = 'Your injection still protects you, so you need no condoms.';
-      return [notice(nextStep, logIt('Log it'))];
-    }
     if (LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED') {
       const nextStep = `It changes nothing about ${hormones}: you stay protected.`;
+      return [notice(nextStep, logIt('Log it'))];
+    }
+    if (isInjected(log)) {
+      const nextStep = 'Your injection still protects you, so you need no condoms.';
       return [notice(nextStep, logIt('Log it'))];
     }
     if (!canWait(method)) {

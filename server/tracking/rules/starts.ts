@@ -78,9 +78,9 @@ const isNearPeriod = (day: Day, { periodStarts, earlier }: Usage, within: number
     (first) => first >= earlier.periodsReturnOn && day >= first && day - first < within,
   );
 
-/** Whether she has waited for an emergency pill, so that neither earlier hormones nor bleeding make a start protect at once. */
-const hasWaited = (day: Day, usage: Usage) =>
-  waitsOf(usage).some(({ from, until }) => from <= day && day <= until + START_WITH_PERIOD_DAYS);
+/** Whether her hormones wait for an emergency pill on that day, or did until so many days before. */
+const hasWaited = (day: Day, usage: Usage, within = 1) =>
+  waitsOf(usage).some(({ from, until }) => from <= day && day <= until + within);
 
 /**
  * Whether a start protects at once because a period has just begun, by her logs or by her own word.
@@ -122,7 +122,7 @@ export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
   const { earlier } = usage;
   const last = lastDoseInTime(today, earlier.hormoneDays);
   if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
-  if (hasWaited(today, usage) || !isOwnProtection(last, earlier)) return undefined;
+  if (hasWaited(today, usage, BREAK_DAYS) || !isOwnProtection(last, earlier)) return undefined;
   const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
   return today <= startBy ? startBy : undefined;
 }
@@ -132,7 +132,7 @@ export function isContinued(day: Day, usage: Usage) {
   const { method, earlier } = usage;
   const own = earlier.hormoneDays.filter((past) => past.method === method);
   const last = lastDoseInTime(day, own);
-  return last !== undefined && isOwnProtection(last, earlier) && !hasWaited(day, usage);
+  return last !== undefined && isOwnProtection(last, earlier) && !hasWaited(day, usage, BREAK_DAYS);
 }
 
 /** How many doses she has taken since the last missed one, with an earlier method. */
