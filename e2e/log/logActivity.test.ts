@@ -99,6 +99,15 @@ test('a notice saves the log and then leads to a product', async ({ page, desk }
   expect(await desk.sent('POST /activity-logs')).toHaveLength(1);
 });
 
+test('after an emergency pill with ulipristal, the ring waits with her', async ({ page, desk }) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await log(page, 'Took Plan B');
+  await press(page, 'Yes, ulipristal');
+  await expect(page.getByText('Wait with your pill')).toBeVisible();
+  await expect(page.getByText('Next pill on Wed 25 Mar')).toBeVisible();
+  expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: true });
+});
+
 test('logs a pill for a past day', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
   await desk.clock('2026-03-21T02:00:00Z');

@@ -114,8 +114,7 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }
 
-export const isWaiting = (day: Day, usage: Usage) =>
-  waitsOf(usage).some((wait) => isWithin(day, wait));
+const isWaiting = (day: Day, usage: Usage) => waitsOf(usage).some((wait) => isWithin(day, wait));
 
 /** The condoms after an emergency pill, if her hormones don't wait for it. One that she vomited may still have weakened them. */
 export function weakenedByEmergencyPill(

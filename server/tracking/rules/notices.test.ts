@@ -173,12 +173,12 @@ test.each<[MethodKey, boolean | undefined, RegExp, (boolean | undefined)[]]>([
   [
     'THE_PILL',
     undefined,
-    /say ulipristal\? Then the pill has to wait until Sat 7/,
+    /say ulipristal\? Then your pill has to wait until Sat 7/,
     [true, false, undefined],
   ],
-  ['THE_RING', undefined, /say ulipristal\? Then the ring has to wait/, [true, false, undefined]],
-  ['THE_PATCH', true, /holds ulipristal\. Then the patch has to wait/, [true, undefined]],
-  ['MINI_PILL', false, /no ulipristal\. Go on with the mini-pill/, [false, undefined]],
+  ['THE_RING', undefined, /say ulipristal\? Then your ring has to wait/, [true, false, undefined]],
+  ['THE_PATCH', true, /holds ulipristal, so your patch has to wait/, [true, undefined]],
+  ['MINI_PILL', false, /no ulipristal, so go on with your pill/, [false, undefined]],
   ['NONE', undefined, /use condoms from now on/, [undefined]],
   ['IUD', undefined, /you stay protected/, [undefined]],
 ])('an emergency pill with %s, ordered ulipristal: %s', (method, ordered, message, answers) => {

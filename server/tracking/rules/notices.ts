@@ -28,6 +28,7 @@ import {
   type MethodDay,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
+import { nameOf } from './waiting';
 import { CHANGE_GRACE } from './wear';
 
 type Log = {
@@ -251,9 +252,8 @@ const RULES: readonly NoticeRule[] = [
       ),
       actions: [...actions, CHAT],
     });
-    const { hormones } = METHODS[method];
     if (LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED') {
-      const nextStep = `It changes nothing about ${hormones}: you stay protected.`;
+      const nextStep = `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
       return [notice(nextStep, logIt('Log it'))];
     }
     if (isInjected(log)) {
@@ -261,19 +261,17 @@ const RULES: readonly NoticeRule[] = [
       return [notice(nextStep, logIt('Log it'))];
     }
     if (!canWait(method)) {
-      const wait =
-        !isWaitOver &&
-        `If it was one with ulipristal, start no earlier than ${inWords(waitUntil)}.`;
-      const nextStep = `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill). ${wait || ''}`;
-      return [notice(nextStep.trim(), logIt('Log it'))];
+      const start = isWaitOver
+        ? ''
+        : ` If it was one with ulipristal, start no earlier than ${inWords(waitUntil)}.`;
+      const nextStep = `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill).${start}`;
+      return [notice(nextStep, logIt('Log it'))];
     }
-    const wait = isWaitOver
-      ? ''
-      : ` Then ${hormones} has to wait until ${inWords(waitUntil)}, or it could undo the emergency pill.`;
+    const wait = `${nameOf(method)} has to wait until ${inWords(waitUntil)}, or it could undo the emergency pill.`;
     if (hasOrderedUlipristal === undefined) {
       return [
         notice(
-          `Does its package say ulipristal?${wait}`,
+          `Does the package say ulipristal?${isWaitOver ? '' : ` Then ${wait}`}`,
           logIt('Yes, ulipristal', { isUlipristal: true }),
           logIt('No, another one', { isUlipristal: false }),
           logIt("I don't know"),
@@ -281,8 +279,8 @@ const RULES: readonly NoticeRule[] = [
       ];
     }
     const nextStep = hasOrderedUlipristal
-      ? `The one that you ordered here holds ulipristal.${wait}`
-      : `The one that you ordered here holds no ulipristal. Go on with ${hormones}, and use condoms for now.`;
+      ? `The one that you ordered here holds ulipristal${isWaitOver ? '.' : `, so ${wait}`}`
+      : `The one that you ordered here holds no ulipristal, so go on with ${nameOf(method)}, and use condoms for now.`;
     return [
       notice(
         nextStep,
@@ -362,7 +360,7 @@ function noticeInWait(log: Log): LogNotice | undefined {
     return { message, actions: [logIt('Log it'), GO_BACK, CHAT] };
   }
   if (!METHODS[method].logs.slice(0, 1).some((dose) => selected.includes(dose))) return undefined;
-  const message = `By your logs, ${METHODS[method].hormones} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
+  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
   return { message, actions: [logIt('Log it'), GO_BACK, CHAT] };
 }
 

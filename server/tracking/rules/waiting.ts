@@ -2,7 +2,7 @@
 
 import { isPill } from '#/constants/methods';
 import { count, type Day, type Hours, inWords, midnight } from '../../time/days';
-import { CONDOM_DAYS, EMERGENCY, VOMITED, type Wait, waitsOf } from './emergency';
+import { CONDOM_DAYS, VOMITED, type Wait, waitsOf } from './emergency';
 import type { MethodKey } from './methods';
 import { type Assessment, isDose, isWithin, steps, type Usage, type Verdict } from './usage';
 
@@ -13,21 +13,22 @@ const TEXTS: Partial<Record<MethodKey, { name: string; next: string; stop: strin
   THE_RING: { name: 'ring', next: 'New ring', stop: 'Take your ring out, and wear none' },
 };
 
+export const nameOf = (method: MethodKey) => `your ${TEXTS[method]?.name}`;
+
 function adviseWaiting(method: MethodKey, { until, isVomited, isKnown }: Wait): Verdict {
-  const { name = '', next = '', stop = '' } = TEXTS[method] ?? {};
+  const { next = '', stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
     protection: 'NOT_PROTECTED',
-    headline: `Wait with your ${name}`,
+    headline: `Wait with ${nameOf(method)}`,
     note: `${next} on ${startOn}`,
     needsCondoms: true,
     advice: steps(
       isVomited && VOMITED,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       !isKnown &&
-        `Only one with ulipristal needs this. Look at its package, or ask a pharmacist. Was it another one? Delete it in your log history and log it again, and you can go on with your ${name} at once.`,
-      `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
-      EMERGENCY,
+        `Only one with ulipristal needs this: look at its package, or ask a pharmacist. Was it another one? Delete it in your log history, log it again with its time, and go on with ${nameOf(method)} at once.`,
+      `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again. Had sex without one since your emergency pill? Ask a pharmacist today.`,
     ),
   };
 }
