@@ -69,7 +69,6 @@ export function daysToAsk(tracking: Tracking): Day[] {
   if (!method || !hasCheckIn(method) || records.answers?.autofill) return [];
   const oldest = today - REMEMBERED_DAYS;
   const { unanswered = [], wait } = assessmentOf(tracking) ?? {};
-  if (wait) return [];
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {
@@ -79,7 +78,7 @@ export function daysToAsk(tracking: Tracking): Day[] {
     const isDue = open !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
     return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const from = rememberedFrom(tracking);
+  const from = Math.max(rememberedFrom(tracking), wait ? wait.until + 1 : 0);
   const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
   const days = [...unanswered, ...unlogged];
   return unanswered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];

@@ -351,10 +351,12 @@ const RULES: readonly NoticeRule[] = [
 
 /** While her hormones wait for an emergency pill, the other notices would tell her to go on with them. */
 function noticeInWait(log: Log): LogNotice | undefined {
-  const { selected, at, method, assessment } = log;
+  const { selected, at, now, method, assessment } = log;
   const { wait } = assessment;
   const takenAt = findLog('ACTIVITY_LOG_PLAN_B', log)?.at ?? at;
-  if (!wait || !isWithin(dayOf(at), wait) || at < takenAt) return undefined;
+  if (!wait || ![at, now].every((time) => isWithin(dayOf(time), wait)) || at < takenAt) {
+    return undefined;
+  }
   if (selected.includes('ACTIVITY_LOG_VOMITED')) {
     const message = `If it was within ${VOMITING_WINDOW} hours of your emergency pill, ask a pharmacist today for another one.`;
     return { message, actions: [logIt('Log it'), GO_BACK, CHAT] };

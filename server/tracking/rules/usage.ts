@@ -171,7 +171,7 @@ export type Assessment = {
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
-  /** The days on which she waits with her method now, because of an emergency pill. */
+  /** The last days on which she waited, or waits now, for an emergency pill. What she missed before them no longer matters. */
   wait?: Span;
   /** The day on which the next pack is due, or was due if she has yet to begin it. */
   packDueOn?: Day;

@@ -50,10 +50,10 @@ export function applyWaits(
     return { ...one, mark, protection: 'NOT_PROTECTED', askedSince: undefined, isEnding: false };
   });
   const wait = waits
-    .filter((span) => isWithin(today, span))
+    .filter(({ from }) => from <= today)
     .sort((a, b) => a.until - b.until)
     .at(-1);
-  if (!wait) return { ...assessment, days };
+  if (!wait || wait.until < today) return { ...assessment, days, wait };
 
   const startOn = wait.until + 1;
   const { planFor, packDueOn, cycleEndsOn } = assessAt(midnight(startOn));
