@@ -56,6 +56,14 @@ test.each([
   expect(plan?.endsAt).toBe(endsAt);
 });
 
+test('days before her first method count as unprotected', () => {
+  const days = range(7, 10).map((day) => ({ day, protection: 'PROTECTED' as const }));
+  const verdict: Verdict = { ...NOTHING_LOGGED, protection: 'PROTECTED' };
+  const plans = plansFor({ ...PILL_USER, days, assessment: { days, verdict } });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(/^When did you have sex/);
+});
+
 /** She sets up the app on day 0, with a start four weeks ago. */
 test.each<[MethodKey, string, Parameters<typeof usageOf>[1], number]>([
   ['THE_PILL', 'not answered', { at: at(0, 10), isAnswered: () => false }, at(0, 11)],

@@ -79,10 +79,13 @@ function toResponse(plan: Plan, situation: Situation): ActionPlan {
   };
 }
 
-function methodPlans({ method = 'NONE', assessment }: Situation) {
+function methodPlans({ method = 'NONE', assessment, today }: Situation) {
+  const { wait } = assessment ?? {};
   const protection = assessment?.verdict.protection;
   const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
-  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method));
+  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method))
+    // While her pill waits for an emergency pill, there is none to take again.
+    .filter(({ value }) => !wait || today > wait.until || value !== 'SICK_AFTER_PILL');
   if (!isAtRisk) return plans;
   return [
     ...plans.filter(({ isUrgent }) => isUrgent),

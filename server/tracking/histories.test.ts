@@ -258,6 +258,10 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 3, arbitrary: fc.record({ forgets: days(9) }) },
   { weight: 2, arbitrary: fc.record({ takes: days(9), asNewPack: fc.boolean() }) },
   { weight: 1, arbitrary: fc.constant({ removes: true }) },
+  {
+    weight: 1,
+    arbitrary: fc.record({ emergencyPill: fc.constantFrom('ulipristal', 'other', 'unknown') }),
+  },
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 

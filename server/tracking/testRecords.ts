@@ -14,6 +14,7 @@ export const logRecord = (
   notedAt: null,
   isNewPack: false,
   isFirstDayPeriod: null,
+  isUlipristal: null,
   duration: 0,
   note: '',
   measures: [],

@@ -103,6 +103,8 @@ export type Step =
   /** She takes a dose each day, whatever the ring says: an extra pill, or packs without a break. */
   | { takes: number; asNewPack: boolean }
   | { removes: true }
+  /** She takes an emergency pill, and may not know which one it was. */
+  | { emergencyPill: 'ulipristal' | 'other' | 'unknown' }
   | { fliesTo: string };
 
 const HOME = 'Asia/Singapore';
@@ -315,6 +317,12 @@ export function live(story: Step[]) {
       // Hours after a change, since a removal soon after it means the old one.
       now += 5;
       dose(true);
+    } else if ('emergencyPill' in step) {
+      const { emergencyPill } = step;
+      now += 1 / 60;
+      const isUlipristal = emergencyPill === 'unknown' ? null : emergencyPill === 'ulipristal';
+      log('ACTIVITY_LOG_PLAN_B', { isUlipristal });
+      judge(name);
     } else if ('forgets' in step) {
       eachDay(step.forgets, LATE, () => judge(name));
     } else if ('takes' in step) {

@@ -1,6 +1,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import { protectionByDoses } from '../protectionByDoses';
+import { waitsOf } from './emergency';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
 import {
@@ -18,6 +19,7 @@ import {
   DEVICES,
   type Situation,
   situationAt,
+  unwornSince,
   type Wear,
   wornDoses,
 } from './wear';
@@ -53,10 +55,17 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   );
   const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
   const states: { at: Hours; wear: Wear }[] = [];
+  function applyWait(until: Hours) {
+    const ends = waitsOf(usage).map((wait) => midnight(wait.until + 1));
+    const at = Math.max(...ends.filter((end) => end <= until));
+    if ((states.at(-1)?.at ?? at) < at) states.push({ at, wear: unwornSince(at) });
+  }
   for (const event of changes) {
+    applyWait(Math.min(event.at, now));
     const wear = applyChange(states.at(-1)?.wear, event, device, protectedTimes);
     if (wear && event.at <= now) states.push({ at: event.at, wear });
   }
+  applyWait(now);
   const [first] = states;
   const last = states.at(-1);
   if (!first || !last) return { days: [], verdict: nothingWorn(kind) };

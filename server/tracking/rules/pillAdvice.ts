@@ -57,7 +57,8 @@ function stepNow(today: PillDay, course: PillCourse) {
   }
   const late = latePillOf(course);
   const isBehind = today.need === 'pill' && today.missed > 0;
-  if (today.awaitsPack && (late || isBehind)) {
+  const isFirstAfterWait = today.cause === 'waited' && today.outcome === 'ahead';
+  if (today.awaitsPack && (late || isBehind || isFirstAfterWait)) {
     return {
       ring: urgent('Start your new pack'),
       step: 'Start your new pack now, and log it as "New Pack".',
@@ -148,6 +149,8 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
+const WAITED = 'You had no pill while you waited for your emergency pill to work.';
+
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
@@ -157,6 +160,7 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
     'Keep taking your pills, and see a doctor if you stay sick.',
     EMERGENCY,
   ),
+  waited: steps(WAITED, EMERGENCY),
 };
 
 /** Advice for the combined pill while she needs condoms. */
@@ -377,9 +381,10 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
+  waited: steps(WAITED, EMERGENCY, DROSPIRENONE),
 };
 
-const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
+const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick', 'waited'];
 
 /** What she has to do if hers is drospirenone, on a day on which other mini-pills protect her already. */
 export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: PillCourse) {
@@ -389,7 +394,7 @@ export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Pil
   const hasMissedMore = days.some(
     (past) => past.missed > 1 && past.day <= day && day - past.day < DROSPIRENONE_PILLS,
   );
-  return cause === 'sick' || hasMissedMore ? DROSPIRENONE : undefined;
+  return ['sick', 'waited'].includes(cause) || hasMissedMore ? DROSPIRENONE : undefined;
 }
 
 /** Advice for the mini-pill, which may be at most three hours late. */

@@ -71,7 +71,7 @@ export type Outcome =
 type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: StartCause | 'missed' | 'latePack' | 'sick';
+  cause: StartCause | 'missed' | 'latePack' | 'sick' | 'waited';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
@@ -141,12 +141,13 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
-  const { taken, isUnanswered, mayPause, packDayOn } = context.pills;
+  const { taken, isUnanswered, isWaiting, mayPause, packDayOn } = context.pills;
   if (packDayOn(day)?.need !== 'pill') return 'off';
   const takenAt = taken.get(day);
   // The first pill of a method can't be late.
   const isFirst = !before.isCovered && before.lastTaken === Number.NEGATIVE_INFINITY;
   if (takenAt !== undefined) return isFirst || takenAt < deadline ? 'taken' : 'takenLate';
+  if (isWaiting(day)) return 'ahead';
   if (isUnanswered(day)) return 'unanswered';
   const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;
@@ -278,6 +279,9 @@ function evaluateDays(
     }
     const isProtected =
       protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    if (pills.isWaiting(day)) {
+      standing = { ...endProtection(standing, 'waited'), missed: 0, missesOften: false };
+    }
     if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
     days.push({
       // The larger one first: only the first spread of an object is fast.

@@ -3,6 +3,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import type { Dose } from '../protectionByDoses';
+import { waitsOf } from './emergency';
 import {
   extendPack,
   goOnAfterPause,
@@ -16,6 +17,7 @@ import { isWithPeriod } from './starts';
 import {
   hasTime,
   isNewStart,
+  isWithin,
   type MethodLog,
   type Settings,
   settingsOn,
@@ -47,8 +49,11 @@ export function readPills(usage: Usage, today: Day) {
   const isUnanswered = (day: Day) =>
     dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day) && !usage.isAnswered?.(day);
 
+  const waits = waitsOf(usage);
+  const isWaiting = (day: Day) => waits.some((wait) => isWithin(day, wait));
+
   const isPending = (day: Day) =>
-    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day);
+    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day) && !isWaiting(day);
 
   const mayPause = (day: Day) => usage.method === 'THE_PILL' && isPauseIn(packs, taken, day);
 
@@ -186,6 +191,7 @@ export function readPills(usage: Usage, today: Day) {
     wasVomited,
     mayPause,
     isUnanswered,
+    isWaiting,
     takenOn,
     usualAt,
     dueAfterPill,

@@ -5,6 +5,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
+import { waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { BREAK_DAYS } from './starts';
 import {
@@ -102,7 +103,10 @@ export function findUnanswered(
   const recent = assumeMissed(today - REMEMBERED_DAYS);
   // She may only seem unprotected either way because she has logged nothing since.
   const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
+  /** Since then her protection has begun anew. */
+  const hasWaited = waitsOf(usage).some(({ until }) => until >= setUpOn);
   const isOpen =
+    !hasWaited &&
     recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
     (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));

@@ -19,8 +19,13 @@ export type Usage = {
    * all others count as taken. Absent for methods without a check-in.
    */
   isAnswered?: (day: Day) => boolean;
-  /** When she took emergency pills, whatever she used then. */
-  emergencyPills: { at: Hours; isVomited: boolean }[];
+  /** Her emergency pills, whatever she used then. */
+  emergencyPills: {
+    at: Hours;
+    isVomited: boolean;
+    /** Absent if she doesn't know. */
+    isUlipristal?: boolean;
+  }[];
   /** When she had sex without protection, whatever she used then. */
   unprotectedSex: Hours[];
 };
@@ -166,6 +171,8 @@ export type Assessment = {
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
+  /** The last days on which she waited, or waits now, for an emergency pill. What she missed before them no longer matters. */
+  wait?: Span;
   /** The day on which the next pack is due, or was due if she has yet to begin it. */
   packDueOn?: Day;
   /** The day on which the cycle's last patch or ring comes off. */

@@ -70,9 +70,10 @@ export const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
  * - 'missed': one gap was too long.
  * - 'slips': two short ones followed each other too closely.
  * - 'interrupted': there was one before protection had built up.
+ * - 'waited': she had none while she waited for an emergency pill.
  */
-type Lapse = 'missed' | 'slips' | 'interrupted';
-const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted'];
+type Lapse = 'missed' | 'slips' | 'interrupted' | 'waited';
+const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted', 'waited'];
 
 /** The state between one change and the next. */
 export type Wear = {
@@ -196,9 +197,11 @@ export function applyChange(
   const wear = isPause ? last : (withoutPause ?? last);
 
   const fresh = { cycleStart: at, cycleDay: day, putOnAt: at, pattern };
-  if (!wear) {
-    const protectedFrom = withPeriod || event.isContinued ? at : at + RESTORED_AFTER;
-    return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at, wornSince: at };
+  if (!wear || wear.protectedFrom === Number.POSITIVE_INFINITY) {
+    const isAtOnce = !wear && (withPeriod || event.isContinued);
+    const protectedFrom = isAtOnce ? at : at + RESTORED_AFTER;
+    const cause = wear?.cause ?? startCause;
+    return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
   // After a flight, the status may ask for it a day before or after the cycle's own last day.
@@ -334,6 +337,19 @@ export function changesOf(usage: Usage, device: Device): Change[] {
   for (const change of changes) if (!isOldOneOff(change, kept)) kept.push(change);
   return kept;
 }
+
+/** After the wait for an emergency pill a new cycle is due, as after a break. */
+export const unwornSince = (at: Hours): Wear => ({
+  cycleStart: at - 4 * WEEK,
+  cycleDay: dayOf(at) - 28,
+  putOnAt: at - 2 * WEEK,
+  takenOffAt: at - WEEK,
+  protectedFrom: Number.POSITIVE_INFINITY,
+  cause: 'waited',
+  steadyFrom: at - 4 * WEEK,
+  wornSince: at - 4 * WEEK,
+  pattern: { active: 21, off: 7 },
+});
 
 /** The state if a new one were put on at this moment. */
 function putOnNow(wear: Wear, at: Hours, device: Device, protectedTimes: Protected[]): Wear {
