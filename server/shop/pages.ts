@@ -41,6 +41,8 @@ const shopQuery = z.object({
   redirectTo: optional(text(2_000)),
   'add-to-cart': optional(text(20)),
   checkout: optional(id),
+  /** What she has just taken out of her cart. */
+  removed: optional(text(20)),
   again: optional(text(10)),
 });
 
@@ -90,6 +92,11 @@ async function savePhone(db: Db, accountId: number, { phone }: ShippingAddress) 
   if (account) await updateProfile(db, account, { phoneNumber: phone });
 }
 
+function requireOffer({ offers }: Visit, code: string) {
+  const isOffered = offers.some(({ productCode }) => productCode === code);
+  if (!isOffered) throw invalid('This item is not available at the moment');
+}
+
 /** The token goes along, so the target must be a page of this shop. */
 function toShopAddress(redirectTo: string, origin: string, jwt: string) {
   const url = URL.parse(redirectTo, origin);
@@ -118,8 +125,7 @@ export async function shopPages(server: FastifyInstance) {
       if (redirectTo) return reply.redirect(toShopAddress(redirectTo, originOf(request), jwt));
       if (!code) return handler(visitor, reply);
 
-      const isOffered = visitor.offers.some(({ productCode }) => productCode === code);
-      if (!isOffered) throw invalid('This item is not available at the moment');
+      requireOffer(visitor, code);
       await store.write(async ({ db }) => addToCart(db, visitor.accountId, code));
       return reply.redirect(visitor.link(path === '/checkout/' ? path : '/my-cart'));
     });
@@ -130,8 +136,9 @@ export async function shopPages(server: FastifyInstance) {
   page('/', async (visitor, reply) => reply.redirect(visitor.link('/my-cart')));
 
   page('/my-cart', async (visitor, reply) => {
-    const items = await readCart(visitor.db, visitor.accountId, visitor.offers);
-    const order = items.length === 0 && (await findLastOrder(visitor.db, visitor.accountId));
+    const { db, accountId, offers, query } = visitor;
+    const items = await readCart(db, accountId, offers, query.removed);
+    const order = items.length === 0 && (await findLastOrder(db, accountId));
     const ordered = order && isRecent(order, visitor.now) && orderedView(visitor, order);
     return sendShopPage(reply, 'Your cart', html`${cartView(visitor, items)}${ordered}`);
   });
@@ -139,8 +146,10 @@ export async function shopPages(server: FastifyInstance) {
   server.post('/shop/my-cart', async (request, reply) => {
     const visitor = await visit(request);
     const { code, quantity } = parse(quantityForm, request.body);
+    requireOffer(visitor, code);
     await store.write(async ({ db }) => setQuantity(db, visitor.accountId, code, quantity));
-    return reply.redirect(visitor.link('/my-cart'), 303);
+    const query = quantity === 0 ? { removed: code } : undefined;
+    return reply.redirect(visitor.link('/my-cart', query), 303);
   });
 
   /** What she is checking out: her cart, unless the address names a booking's checkout. */

@@ -95,7 +95,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
           <form class="line" method="post" action="${visitor.link('/my-cart')}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
-              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}">−</button>
+              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
               <b>${quantity}</b>
               <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
             </span>
@@ -104,7 +104,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
       )}
       ${totalLine(visitor, { items })}
     </div>
-    <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
+    ${items.some(({ quantity }) => quantity > 0) && html`<a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`}`;
 }
 
 export const needsPhone = (bill: Bill) => Boolean(bill.note) || needsContact(bill);
