@@ -31,8 +31,8 @@ const STYLE = html`<style>
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
   :is(button, .button, .checkout) + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
-  .checkout { display: flex; flex-direction: column; min-height: 100vh; }
-  .checkout .card { margin-top: auto; }
+  .checkout { display: flex; flex-direction: column; min-height: calc(100vh - 20px); }
+  .checkout .last { margin-top: auto; }
   .notice { margin: 24px 0 0; font-size: 0.75rem; text-align: center; }
 </style>`;
 
@@ -123,13 +123,14 @@ export const checkoutView = (
 ) => html`
   <form class="checkout" method="post">
     ${formError(error)}
+    ${billCard(visitor, bill)}
+    ${bill.note && html`<p>${bill.note}</p>`}
     ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
     <label>Street address<input name="address1" value="${form.address1}" autocomplete="address-line1" maxlength="200" required /></label>
     <label>City<input name="city" value="${form.city}" autocomplete="address-level2" maxlength="100" required /></label>
     <label>Postal code<input name="postcode" value="${form.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
     ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${form.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
-    ${billCard(visitor, bill)}
-    ${bill.note && html`<p>${bill.note}</p>`}
+    <div class="card last">${totalLine(visitor, bill)}</div>
     <input type="hidden" name="contents" value="${contentsOf(bill)}" />
     <input type="hidden" name="lastOrder" value="${form.lastOrder}" />
     <button>Place order</button>
