@@ -35,7 +35,7 @@ test('a double press opens a page without pressing what is on it', async ({ page
   await pressTwice(buttonContaining(page, /^Gynaecologist/));
   await buttonContaining(page, /^Request appointment/).hover();
   await press(page, 'Back');
-  await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 500], true);
+  await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 400], true);
   await buttonContaining(page, /^Request appointment/).hover();
 });
 
