@@ -26,6 +26,7 @@ import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
 import { DAY, type Dose, isJustified, type Taken } from './testDoses';
+import { falsePromises } from './testPromises';
 import { type Tracking, trackingOf } from './tracking';
 
 type Habit = {
@@ -197,17 +198,15 @@ export function live(story: Step[]) {
     }
   }
 
-  const isCovered = (hoursAgo = 0) =>
-    isJustified(taken, instant().getTime() / MS_PER_HOUR - hoursAgo);
+  const isCovered = (at = now) => isJustified(taken, instantOf(at, zone).getTime() / MS_PER_HOUR);
 
   function judge(step: string) {
     const tracking = look();
     const verdict = tracking.methods.at(-1)?.assessment.verdict;
-    const { protection = 'NONE', headline = '', note, isPending, advice } = verdict ?? {};
+    const { protection = 'NONE', headline = '', note, isPending } = verdict ?? {};
     const found = `${step}, ${dayText(dayOf(now))}, ${(now % 24).toFixed(1)} h, ${protection}, "${headline}", "${note}"`;
-    if (protection === 'PROTECTED' && !isCovered()) {
-      throw new Error(`${found}: not by her doses. ${advice}`);
-    }
+    const [wrong] = falsePromises(tracking, isCovered);
+    if (wrong) throw new Error(`${found}: ${wrong}`);
     return { protection, headline, isPending, found };
   }
 
@@ -354,7 +353,7 @@ export function live(story: Step[]) {
   }
 
   now += 1 / 60;
-  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(daysAgo * DAY));
+  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(now - daysAgo * DAY));
   const found = contradictions(look(), isSafe);
   if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
 

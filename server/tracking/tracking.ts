@@ -195,9 +195,12 @@ function assessCourses(
       method === 'INJECTION' &&
       (assessment.injection?.from ?? 0) > dayOf(until) &&
       logs.length === 0;
-    const { days, injection } =
-      course.isMistake || isUnproven ? { days: [], injection: earlier.injection } : assessment;
-    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
+    const { days, injection, doses } =
+      course.isMistake || isUnproven
+        ? { days: [], injection: earlier.injection, doses: [] }
+        : assessment;
+    const { advice } = verdict;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice, injection, doses });
   }
   return methods;
 }

@@ -1,5 +1,6 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
+import { protectionByDoses } from '../protectionByDoses';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
 import {
@@ -18,6 +19,7 @@ import {
   type Situation,
   situationAt,
   type Wear,
+  wornDoses,
 } from './wear';
 
 function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
@@ -44,16 +46,22 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   const kind = usage.method === 'THE_RING' ? 'THE_RING' : 'THE_PATCH';
   const device = DEVICES[kind];
   const today = dayOf(now);
+  const changes = changesOf(usage, device);
+  const doses = wornDoses(
+    changes.filter(({ at }) => at <= now),
+    kind,
+  );
+  const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
   const states: { at: Hours; wear: Wear }[] = [];
-  for (const event of changesOf(usage, device)) {
-    const wear = applyChange(states.at(-1)?.wear, event, device);
+  for (const event of changes) {
+    const wear = applyChange(states.at(-1)?.wear, event, device, protectedTimes);
     if (wear && event.at <= now) states.push({ at: event.at, wear });
   }
   const [first] = states;
   const last = states.at(-1);
   if (!first || !last) return { days: [], verdict: nothingWorn(kind) };
 
-  const situation = situationAt(now, last.wear, device);
+  const situation = situationAt(now, last.wear, device, protectedTimes);
   const { end, next, skipsBreak, isOff, isDue, isOverdue, inBreak, isCovered, since } = situation;
   /** Without protection she is to skip the break. */
   const isRestarting = inBreak && !isCovered;
@@ -67,7 +75,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   for (let day = dayOf(first.at); day <= today; day++) {
     const at = Math.min(now, midnight(day + 1) - MINUTE);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
-    const then = situationAt(at, wear, device);
+    const then = situationAt(at, wear, device, protectedTimes);
     const putOnAt = states.find((later) => later.at > at && !later.wear.takenOffAt)?.at ?? now;
     // A gap did no harm if it ended in time.
     const isHarmless = then.isCovered && putOnAt < then.coveredUntil;
@@ -102,6 +110,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
 
   return {
     days,
+    doses,
     planFor(day) {
       if (progressIn(situation) === undefined) return undefined;
       const start = isPackDue ? today : dayOf(skipsBreak ? end : last.wear.cycleStart);

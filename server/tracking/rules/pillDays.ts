@@ -6,6 +6,7 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
@@ -82,8 +83,6 @@ type Standing = {
   /** Two slips came close together, and too few pills in a row have followed. */
   missesOften: boolean;
   pillsSinceMiss: number;
-  /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
-  beganLastMinute: boolean;
   /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
   lastTaken: Day;
   lastCounted: Day;
@@ -109,6 +108,8 @@ type Context = {
   pills: Pills;
   tolerance: Tolerance;
   now: Hours;
+  /** When her doses protect her. */
+  protectedTimes: Protected[];
   /** When a day's pill is due. */
   dueAt: (day: Day) => Hours;
 };
@@ -121,18 +122,13 @@ const standingAtStart = (usage: Usage, start: Day): Standing => ({
   inRow: 0,
   missesOften: false,
   pillsSinceMiss: dosesSinceMiss(start, usage),
-  beganLastMinute: false,
   lastTaken: Number.NEGATIVE_INFINITY,
   lastCounted: Number.NEGATIVE_INFINITY,
 });
 
 function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Context) {
-  const { isCovered, missed, lastTaken, beganLastMinute } = before;
+  const { isCovered, missed, lastTaken } = before;
   const usual = dueAt(day) + tolerance.missedAfter;
-  // One pill is not enough between a break that was too long and another late pill.
-  if (beganLastMinute && missed === 0) {
-    return Math.max(dueAt(day), pills.dueAfterPill(lastTaken, day)) + LEEWAY;
-  }
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
@@ -191,7 +187,6 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
     ...before,
     missed: 0,
     awaitsPack: false,
-    beganLastMinute: before.beganLastMinute && before.awaitsPack,
     lastTaken: day,
     coveredFrom: before.coveredFrom ?? takenAt + (tolerance.restoredAfter ?? 0),
   };
@@ -220,8 +215,6 @@ function afterOutcome(
       return { ...before, awaitsPack: true, inRow: 0 };
     case 'missed':
       return afterMiss(before, pack, tolerance);
-    case 'replaced':
-      return { ...before, beganLastMinute: before.awaitsPack };
     case 'takenLate':
       return afterPill(afterMiss(before, pack, tolerance), day, false, context);
     case 'taken':
@@ -247,7 +240,13 @@ function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, 
 }
 
 /** Evaluates every day from the first pill until today. */
-function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
+function evaluateDays(
+  usage: Usage,
+  pills: Pills,
+  tolerance: Tolerance,
+  protectedTimes: Protected[],
+  now: Hours,
+) {
   const { first, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   function dueAt(day: Day) {
@@ -257,7 +256,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   /** Tomorrow's pill may be due, or taken, before midnight. */
   const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
 
-  const context = { pills, tolerance, now, dueAt };
+  const context = { pills, tolerance, now, protectedTimes, dueAt };
   const days: PillDay[] = [];
   if (!first) return { days, dueAt };
   let standing = standingAtStart(usage, first.day);
@@ -274,6 +273,9 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }
+    const isProtected =
+      protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
     days.push({
       // The larger one first: only the first spread of an object is fast.
       ...standing,
@@ -293,14 +295,25 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
 export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage, dayOf(now));
   const { usualAt, packDayOn, wasVomited, mayPause } = pills;
+  const doses = [...usage.earlier.doses, ...pills.doses];
+  const protectedTimes = protectionByDoses(doses);
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const untaken = { ...pills, isUnanswered: () => false };
-    const { days } = evaluateDays(usage, untaken, tolerance, now + LOOK_AHEAD);
+    const { days } = evaluateDays(usage, untaken, tolerance, protectedTimes, now + LOOK_AHEAD);
     return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
   }
-  const evaluated = evaluateDays(usage, pills, tolerance, now);
-  return { ...evaluated, now, usualAt, packDayOn, wasVomited, mayPause, endOfProtection };
+  const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
+  return {
+    ...evaluated,
+    doses: pills.doses,
+    now,
+    usualAt,
+    packDayOn,
+    wasVomited,
+    mayPause,
+    endOfProtection,
+  };
 }
 
 export type Course = ReturnType<typeof courseOf>;

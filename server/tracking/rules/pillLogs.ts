@@ -2,6 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
+import type { Dose } from '../protectionByDoses';
 import {
   extendPack,
   goOnAfterPause,
@@ -158,8 +159,20 @@ export function readPills(usage: Usage, today: Day) {
     const at = taken.get(day) ?? usualAt(day);
     return at < usualAt(day) + AFTER_MIDNIGHT_LIMIT ? day : dayOf(at);
   }
+  // She may have taken it before the set-up.
+  const unanswered = isUnanswered(dayOf(setUpAt)) ? [dayOf(setUpAt)] : [];
+  const assumed = unanswered.map((day) => [day, usualAt(day)] as const);
+  /** Her pills with hormones, on her current clock. */
+  const doses = [...taken, ...assumed].flatMap(([day, at]): Dose[] => {
+    const { need, number, start } = packDayOn(day) ?? {};
+    if (need === 'placebo') return [];
+    const from = at + (clockShifts.get(day) ?? 0);
+    const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
+    return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
+  });
   return {
     first: packs[0],
+    doses,
     taken,
     sickDays,
     wasVomited,

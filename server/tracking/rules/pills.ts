@@ -112,6 +112,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
           : { days: day.number, totalDays: lengthOf(day.start.pattern) },
       }),
     ),
+    doses: course.doses,
     verdict,
     ...planAfter(today, course, settingsOn(usage, today.day + 1).pattern),
   };

@@ -5,6 +5,7 @@
  */
 
 import type { Day } from '../../time/days';
+import type { Dose } from '../protectionByDoses';
 import { EMERGENCY, emergencyStepIn } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import {
@@ -36,6 +37,7 @@ export type PastUse = {
   /** The day on which she changed to something else. */
   until: Day;
   days: MethodDay[];
+  doses?: Dose[];
   /** The advice at its end. */
   advice?: string[];
   injection?: Injection;
@@ -66,6 +68,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
     ),
     injection: last?.injection,
     emergency: last && emergencyAfter(last),
+    doses: uses.flatMap(({ doses = [] }) => doses),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
 }

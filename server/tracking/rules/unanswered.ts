@@ -89,8 +89,11 @@ export function findUnanswered(
       isAnswered: (day) => day >= from || isAnswered?.(day) === true,
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
+    const promises = [assumed, worst].map(({ verdict }) => verdict.promise);
+    const isSooner = promises.every(Boolean) && promises[0] !== promises[1];
     const days = assumed.days
-      .filter(({ day, mark }) => unknown.has(day) && mark !== marks.get(day))
+      .filter(({ day }) => unknown.has(day))
+      .filter(({ day, mark }) => mark !== marks.get(day) || (isSooner && day === today))
       .map(({ day }) => day);
     return { worst, days };
   }

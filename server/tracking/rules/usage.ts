@@ -1,6 +1,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
 import { type Day, dayOf, type Hours } from '../../time/days';
+import type { Dose } from '../protectionByDoses';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
 
 /** The input of a method's rules. All times are local. */
@@ -30,6 +31,7 @@ export type Earlier = {
   isKnown: boolean;
   /** Before this day, bleeding may come from earlier hormones. */
   periodsReturnOn: Day;
+  doses: Dose[];
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last injection goes on working after a change of method. */
@@ -157,6 +159,8 @@ export const isWithin = (day: Day, { from, until }: Span) => from <= day && day 
 /** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
+  /** The doses of this method. */
+  doses?: Dose[];
   /** The days on which her last injection protects her, whatever she does. */
   injection?: Injection;
   /** The planned mark of a future day, if it has one. */

@@ -7,6 +7,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Dose, type Protected, protectedUntil } from '../protectionByDoses';
 import type { Pattern } from './methods';
 import {
   BREAK_DAYS,
@@ -186,6 +187,7 @@ export function applyChange(
   last: Wear | undefined,
   event: Change,
   device: Device,
+  protectedTimes: Protected[],
 ): Wear | undefined {
   const { at, day, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   if (!isOn) return last && applyRemoval(last, at);
@@ -202,6 +204,7 @@ export function applyChange(
   const isNewCycle = isNewPack || day >= wear.cycleDay + wear.pattern.active;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
+  const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
@@ -218,9 +221,14 @@ export function applyChange(
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
-  if (at >= coveredUntil || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
+  if (
+    at >= coveredUntil ||
+    isLost ||
+    isInterrupted ||
+    (tookBreak && wear.protectedFrom > wornUntil(wear))
+  ) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const cause = gap >= GAP_LIMIT || isLost ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
@@ -252,7 +260,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
       // No check-in asks whether she put in a new ring on days with another method.
-      if (isOn && !isNew && device.isPutBack) continue;
+      if (isOn && day > start && isKnown && device.isPutBack) continue;
       const isLogged = logged.some(
         (log) =>
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
@@ -295,6 +303,13 @@ const patternOn = ({ settings }: Usage, day: Day) =>
     settings[0]
   ).pattern;
 
+/** The times in which she wore one that worked. */
+export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose[] =>
+  changes.flatMap(({ at, isOn, withPeriod }, index) => {
+    const until = Math.min(at + DEVICES[method].protectsFor, changes[index + 1]?.at ?? Infinity);
+    return isOn ? [{ method, from: at, until, withPeriod }] : [];
+  });
+
 export function changesOf(usage: Usage, device: Device): Change[] {
   const logged = usage.logs
     .filter((log) => isChange(log, device))
@@ -319,23 +334,25 @@ export function changesOf(usage: Usage, device: Device): Change[] {
 }
 
 /** The state if a new one were put on at this moment. */
-function putOnNow(wear: Wear, at: Hours, device: Device): Wear {
+function putOnNow(wear: Wear, at: Hours, device: Device, protectedTimes: Protected[]): Wear {
   const { cause: startCause, pattern } = wear;
   const isOn = true;
   const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
-  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device) ?? wear;
+  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device, protectedTimes) ?? wear;
 }
 
 /** The situation at a moment, given the latest state. */
-export function situationAt(at: Hours, wear: Wear, device: Device) {
+export function situationAt(at: Hours, wear: Wear, device: Device, protectedTimes: Protected[]) {
   const planned = nextOf(wear, device);
   const end = cycleEnd(wear);
-  const { since, isOff, overdueFrom, followsSlip, coveredUntil } = gapOf(wear, device);
+  const { since, isOff, overdueFrom, followsSlip, ...gap } = gapOf(wear, device);
+  const protectedTo = protectedUntil(protectedTimes, at);
+  const coveredUntil = Math.min(gap.coveredUntil, protectedTo ?? Number.POSITIVE_INFINITY);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
   const inBreak = planned.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
-  const isCovered = isRestored && at < coveredUntil;
-  const restoredFrom = putOnNow(wear, at, device).protectedFrom;
+  const isCovered = isRestored && protectedTo !== undefined && at < coveredUntil;
+  const restoredFrom = putOnNow(wear, at, device, protectedTimes).protectedFrom;
   /** Protection can't be restored before the break. */
   const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
   const next = skipsBreak && planned.hasBreak ? { at: end, hasBreak: false } : planned;
