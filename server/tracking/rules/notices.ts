@@ -47,6 +47,7 @@ const logIt = (label: string, params?: ActionButton['params']): ActionButton => 
   ...button(label, 'FORM_SUBMIT_AND_EXIT'),
   params,
 });
+/** Always the last button: it lies where "Submit Activity" was, and a second press there does no harm. */
 const GO_BACK = button('Go back', 'EXIT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
@@ -166,7 +167,7 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
-        actions: [logIt('I took it only now'), GO_BACK, CHAT],
+        actions: [logIt('I took it only now'), CHAT, GO_BACK],
       },
     ];
   },
@@ -269,7 +270,7 @@ const RULES: readonly NoticeRule[] = [
             'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
           TEST_AFTER_SEX,
         ),
-        actions: [logIt('Log it'), CHAT],
+        actions: [logIt('Log it'), CHAT, GO_BACK],
       },
     ];
   },
@@ -280,21 +281,22 @@ const RULES: readonly NoticeRule[] = [
     if (isInjected(log)) {
       const message =
         'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.';
-      return [{ message, actions: [logIt('Log it'), CHAT] }];
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
         {
           message: `${TEST_AFTER_SEX} A doctor can also test you for infections.`,
-          actions: [logIt('Log it'), CHAT],
+          actions: [logIt('Log it'), CHAT, GO_BACK],
         },
       ];
     }
     const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
     // Ordinary emergency pills work poorly after three days.
-    if (!hasProducts || now - at > 72) return [{ message, actions: [logIt('Log it'), CHAT] }];
+    if (!hasProducts || now - at > 72)
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     return [
-      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT] },
+      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {
         message: 'It is logged. Would you like to ask one of our doctors for an emergency pill?',
         actions: [EMERGENCY_PILL, LATER],
