@@ -34,12 +34,18 @@ export const ConfirmDialog = ({
         onPress={dialog.onClose}
         containerStyle={styles.cancel}
       />
-      <Button title={confirmTitle ?? dialog.title} loading={loading} onPress={onConfirm} />
+      <Button
+        title={confirmTitle ?? dialog.title}
+        loading={loading}
+        onPress={onConfirm}
+        containerStyle={styles.confirm}
+      />
     </Row>
   </TitledDialog>
 );
 
 const styles = StyleSheet.create({
   buttons: { gap: spacing[4] },
-  cancel: { flex: 1 },
+  cancel: { flexGrow: 1 },
+  confirm: { flexShrink: 1 },
 });
