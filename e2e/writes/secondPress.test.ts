@@ -110,13 +110,14 @@ test('a second press on "Submit" shows her new name on no earlier post', async (
 });
 
 test('a second press on the dots deletes no notification', async ({ page }) => {
+  await withoutMotion(page);
   await openCommunity(page);
   await press(page, 'Community notifications');
   const dots = button(page, 'More actions').first();
   const option = button(page, 'Delete this notification');
-  const { x = 0, width = 0 } = { ...(await dots.boundingBox()) };
   await dots.click();
   await option.hover();
+  const { x = 0, width = 0 } = { ...(await dots.boundingBox()) };
   const { y = 0 } = { ...(await option.boundingBox()) };
   await page.waitForTimeout(700);
   // The list may be scrolled so that the dots were here.
