@@ -50,6 +50,7 @@ const logIt = (label: string, params?: ActionButton['params']): ActionButton => 
   ...button(label, 'FORM_SUBMIT_AND_EXIT'),
   params,
 });
+/** Always the last button: it lies where "Submit Activity" was, and a second press there does no harm. */
 const GO_BACK = button('Go back', 'EXIT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
@@ -169,7 +170,7 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
-        actions: [logIt('I took it only now'), GO_BACK, CHAT],
+        actions: [logIt('I took it only now'), CHAT, GO_BACK],
       },
     ];
   },
@@ -250,7 +251,7 @@ const RULES: readonly NoticeRule[] = [
           'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
         TEST_AFTER_SEX,
       ),
-      actions: [...actions, CHAT],
+      actions: [...actions, CHAT, GO_BACK],
     });
     if (LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED') {
       const nextStep = `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
@@ -296,21 +297,22 @@ const RULES: readonly NoticeRule[] = [
     if (isInjected(log)) {
       const message =
         'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.';
-      return [{ message, actions: [logIt('Log it'), CHAT] }];
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
         {
           message: `${TEST_AFTER_SEX} A doctor can also test you for infections.`,
-          actions: [logIt('Log it'), CHAT],
+          actions: [logIt('Log it'), CHAT, GO_BACK],
         },
       ];
     }
     const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
     // Ordinary emergency pills work poorly after three days.
-    if (!hasProducts || now - at > 72) return [{ message, actions: [logIt('Log it'), CHAT] }];
+    if (!hasProducts || now - at > 72)
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     return [
-      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT] },
+      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {
         message: 'It is logged. Would you like to ask one of our doctors for an emergency pill?',
         actions: [EMERGENCY_PILL, LATER],
@@ -359,11 +361,11 @@ function noticeInWait(log: Log): LogNotice | undefined {
   }
   if (selected.includes('ACTIVITY_LOG_VOMITED')) {
     const message = `If it was within ${VOMITING_WINDOW} hours of your emergency pill, ask a pharmacist today for another one.`;
-    return { message, actions: [logIt('Log it'), GO_BACK, CHAT] };
+    return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
   }
   if (!METHODS[method].logs.slice(0, 1).some((dose) => selected.includes(dose))) return undefined;
   const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
-  return { message, actions: [logIt('Log it'), GO_BACK, CHAT] };
+  return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
 }
 
 export function noticesFor(log: Log): LogNotice[] {
