@@ -58,3 +58,16 @@ export async function choosePhoto(
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
   await chooser.setFiles({ name: 'my photo.png', mimeType, buffer });
 }
+
+/** Presses where the control was, each time after one of these pauses. */
+export async function pressOn(control: Locator, pauses: number[], isTouch = false) {
+  const page = control.page();
+  await control.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = { ...(await control.boundingBox()) };
+  const pointer = isTouch ? page.touchscreen : page.mouse;
+  const place = [x + width / 2, y + height / 2] as const;
+  for (const pause of pauses) {
+    await page.waitForTimeout(pause);
+    await ('tap' in pointer ? pointer.tap(...place) : pointer.click(...place));
+  }
+}

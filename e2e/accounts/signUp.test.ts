@@ -2,14 +2,17 @@ import type { Page } from '@playwright/test';
 import { submitSignIn } from '../signIn';
 import { expect, test } from '../test';
 
+/** Saved without its space, and she can sign in with what she typed. */
+const PASSWORD = 'Abc de1!';
+
 async function fillSignUpForm(page: Page) {
   await page.getByRole('textbox', { name: 'First Name' }).fill('Ann');
   await page.getByRole('textbox', { name: 'Last Name' }).fill('Lee');
   await page.getByRole('button', { name: /^Date of Birth/ }).click();
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore');
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Abcde1!');
-  await page.getByRole('textbox', { name: 'Confirm Password' }).fill('Abcde1!');
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(PASSWORD);
+  await page.getByRole('textbox', { name: 'Confirm Password' }).fill(PASSWORD);
 }
 
 test('a new user goes from onboarding through sign-up to consent', async ({ page, desk }) => {
@@ -37,7 +40,7 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
 
   await page.getByRole('button', { name: 'Back to Login' }).click();
   await expect(page.getByRole('textbox', { name: 'Email Address' })).toHaveValue('ann@nolu.test');
-  await submitSignIn(page, 'ann@nolu.test', 'Abcde1!');
+  await submitSignIn(page, 'ann@nolu.test', PASSWORD);
   const next = page.getByRole('button', { name: 'Continue' });
   for (const consent of ['Terms of Use', 'notifications', 'healthcare services']) {
     await expect(next).toBeDisabled();

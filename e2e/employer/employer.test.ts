@@ -183,6 +183,16 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(appointments(page, 'cancelled').first()).toContainText('Midwife');
 });
 
+test('a search for care that finds nothing leads to the concierge team', async ({ page }) => {
+  await openSignedIn(page, 'employee@nolu.test');
+  await openTab(page, 'Get Care');
+  await press(page, /^Search for a condition/);
+  await page.getByRole('searchbox').fill('Tooth fairy');
+  await expect(page.getByText('No services found')).toBeVisible();
+  await press(page, 'Chat with concierge team');
+  await expect(composer(page)).toBeEditable();
+});
+
 test('a question changes no appointment, and a wish only once she has confirmed it', async ({
   page,
 }) => {

@@ -164,7 +164,8 @@ test('edits a cycle and deletes one', async ({ page, desk }) => {
   await question.getByRole('button', { name: 'Cancel' }).click();
   expect(await desk.sent('DELETE /period-trackers/cycles')).toEqual([]);
 
-  await act(page, 'Delete', cycle);
+  // The focus is back on the button, which keeps the row open.
+  await press(page, `Delete ${cycle}`);
   await question.getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Cycle history deleted successfully')).toBeVisible();
   await expect(page.getByText(cycle)).toHaveCount(0);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { press, showApp } from '../steps';
+import { openTab, press, showApp } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
@@ -97,6 +97,28 @@ test('a notice saves the log and then leads to a product', async ({ page, desk }
   await expect(page.getByText(/^The morning-after pill/)).toBeVisible();
   await expect(sheet(page)).toBeHidden();
   expect(await desk.sent('POST /activity-logs')).toHaveLength(1);
+});
+
+test('the ring waits after an emergency pill, until she logs that it was another one', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await log(page, 'Took Plan B');
+  await press(page, "I don't know");
+  await expect(page.getByText('Wait with your pill')).toBeVisible();
+  await expect(page.getByText('Next pill on Wed 25 Mar')).toBeVisible();
+
+  await openTab(page, 'Journey');
+  await press(page, 'View / edit log history');
+  await press(page, /^Delete Took Plan B/);
+  await expect(page.getByText(/^Deleted: Took Plan B/)).toBeVisible();
+  await page.goBack();
+  await openTab(page, 'Today');
+  await log(page, 'Took Plan B');
+  await press(page, 'No, another one');
+  await expect(page.getByText('Pill due today')).toBeVisible();
+  expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: false });
 });
 
 test('logs a pill for a past day', async ({ page, desk }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { buttonContaining, holdRequests, openTab } from '../steps';
+import { buttonContaining, holdRequests, openTab, pressOn } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 /** Takes a new user from consent to the first question, on Tuesday 10 March 2026 at 10:00. */
@@ -252,4 +252,20 @@ test('the period tracking introduction can be declined', async ({ page, desk }) 
   await pressContaining(page, 'Close');
   await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
   expect(await posted(desk)).toEqual([]);
+});
+
+test('further taps on "Continue" do not answer the next question', async ({ page, desk }) => {
+  const tapContinue = (...pauses: number[]) =>
+    pressOn(buttonContaining(page, 'Continue'), pauses, true);
+  const expectQuestion = (name: string) =>
+    expect(page.getByRole('heading', { name })).toBeVisible();
+  await begin(page, desk);
+  await pressContaining(page, 'Track Periods or Contraception', 'Continue', 'Track Periods');
+  await tapContinue(0, 400, 700, 1000);
+  await expectQuestion('When did your last period start?');
+  await pressContaining(page, 'Sunday 1 March 2026');
+  await tapContinue(0, 400, 700, 1000);
+  await expectQuestion('How long is your average cycle?');
+  await tapContinue(0);
+  await expectQuestion('How many days does your period last?');
 });

@@ -20,11 +20,20 @@ test('a password change signs her out, and only the new password works', async (
   await pressByPrefix(page, 'Submit');
   await expect(page.getByText('Your passwords do not match').first()).toBeVisible();
 
-  await field(page, 'Confirm Password').fill('Changed123!');
+  for (const name of ['New Password', 'Confirm Password']) {
+    await field(page, name).fill('Changed 123!');
+  }
+  await pressByPrefix(page, 'Submit');
+  await expect(page.getByText(/must contain at least one number/).first()).toBeVisible();
+
+  for (const name of ['New Password', 'Confirm Password']) {
+    await field(page, name).fill('Changed123!');
+  }
   await pressByPrefix(page, 'Submit');
   await expect(page.getByText('Your current password is not right')).toBeVisible();
 
-  await field(page, 'Current Password').fill(SEED_PASSWORD);
+  // As she may have typed it at the sign-up, which strips spaces.
+  await field(page, 'Current Password').fill(`${SEED_PASSWORD} `);
   await buttonByPrefix(page, 'Submit').dblclick();
   await expect(page.getByText('Password successfull changed')).toBeVisible();
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();

@@ -58,7 +58,7 @@ test('in the Philippines the list fetches its own catalogue and leads to the sho
   await expect(shop.getByRole('link', { name: 'Add to cart: Iron' })).toBeVisible();
   await page.goto('/wooCommerce');
   await shop.getByRole('link', { name: 'Go to checkout' }).click();
-  await expect(shop.getByText('₱180.00')).toHaveCount(2);
+  await expect(shop.getByText('₱180.00')).toHaveCount(3);
   await shop.getByRole('link', { name: 'Change your cart' }).click();
   await expect(shop.getByText('₱180.00 each')).toBeVisible();
 });

@@ -1,22 +1,20 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { WP_TOKEN_KEY } from '#/constants/storageKeys';
 import { visitTopic } from '../community/steps';
+import { checkOut, openCheckout } from '../doctorChat/steps';
 import { answer, nextButton, openQuestions } from '../medical/steps';
-import { openSignedIn } from '../signIn';
-import { button, buttonContaining, openTab, press } from '../steps';
+import { openApi, openSignedIn } from '../signIn';
+import { button, buttonContaining, openTab, press, pressOn } from '../steps';
 import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
-async function pressTwice(
-  control: Locator,
-  wait = () => control.page().waitForTimeout(150),
-  presses = [1, 2],
-) {
+async function pressTwice(control: Locator) {
   const page = control.page();
   await control.hover();
-  for (const clickCount of presses) {
+  for (const clickCount of [1, 2]) {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
-    await wait();
+    await page.waitForTimeout(150);
   }
 }
 
@@ -35,6 +33,9 @@ test('a double press opens a page without pressing what is on it', async ({ page
   await press(page, 'Women’s Health');
   await buttonContaining(page, /^Contraception/).click();
   await pressTwice(buttonContaining(page, /^Gynaecologist/));
+  await buttonContaining(page, /^Request appointment/).hover();
+  await press(page, 'Back');
+  await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 400], true);
   await buttonContaining(page, /^Request appointment/).hover();
 });
 
@@ -87,8 +88,16 @@ test('a double press adds one note, and none from the emptied form', async ({ pa
   expect(sent).toEqual(['Slept badly']);
 });
 
-test('slow presses in a row that open a checkout do not place the order', async ({ page }) => {
-  // There "Place order" takes the place of "Submit".
+/** The checkout is still open, and a press on its own button counts. */
+async function expectNoOrder(page: Page) {
+  const shop = page.frameLocator('iframe');
+  await expect(shop.getByRole('heading', { name: 'Checkout' })).toBeVisible();
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+}
+
+test('no row of presses on "Submit" places an order', async ({ page }) => {
+  // In a low window, the end of a long page is close to the top.
   await page.setViewportSize({ width: 390, height: 612 });
   await openQuestions(page, 'pill', 'birth-control-refill');
   await answer(
@@ -101,15 +110,46 @@ test('slow presses in a row that open a checkout do not place the order', async 
     ['anything else', 'No'],
   );
   await expect(page.getByRole('heading', { name: 'How many packs' })).toBeVisible();
+  await pressOn(nextButton(page), [0, 700, 700, 1000]);
+  await expectNoOrder(page);
+});
+
+for (const pointer of ['mouse', 'touch']) {
+  test(`no row of presses on "Continue" places an order, by ${pointer}`, async ({ page }) => {
+    const callApi = await openApi(page, 'pill@nolu.test');
+    await callApi('PUT', '/user/me', { phoneNumber: '+6581234567' });
+    await openQuestions(page, 'pill', 'birth-control-refill');
+    const statement = "I'd like to switch, and need a doctor's advice";
+    await answer(page, ['last bought', 'Yes'], ['Which statement', statement]);
+    await press(page, 'Select Time', '02:00 PM', 'Confirm');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await pressOn(button(page, 'Continue'), [700, 400, 700, 1000, 1000], pointer === 'touch');
+    await expectNoOrder(page);
+  });
+}
+
+test('presses on "Pay" leave the confirmation open', async ({ page }) => {
+  await openCheckout(page, 'pill@nolu.test');
+  await checkOut(page);
+  await press(page, /Succeeds/);
+  await pressOn(button(page, /^Pay/), [0, 400, 700, 1000, 1000]);
+  await expect(page.getByRole('heading', { name: 'Payment Successful' })).toBeVisible();
+});
+
+test('a second press on "One less" leaves the next product in the cart', async ({ page }) => {
+  await openSignedIn(page, 'patch@nolu.test', '/telehealth');
+  const jwt = await page.evaluate((key) => localStorage.getItem(key), WP_TOKEN_KEY);
+  for (const code of [31001, 31021]) {
+    await page.request.get(`/shop/my-cart?add-to-cart=${code}&jwt=${jwt}`);
+  }
+  await press(page, 'Cart');
   const shop = page.frameLocator('iframe');
-  const wait = async () => {
-    await page.waitForTimeout(500);
-    // On a slow machine, the second press still comes once the checkout shows.
-    await shop.getByRole('heading').waitFor();
-    await page.frames().at(-1)?.waitForLoadState();
-  };
-  await pressTwice(nextButton(page), wait, [1, 2, 3]);
-  await shop.getByRole('textbox', { name: 'City' }).click();
-  await shop.getByRole('button', { name: 'Place order' }).click();
-  await expect(shop.getByText('We have received your order')).toBeVisible();
+  const less = shop.getByRole('button', { name: /^One less/ });
+  await pressOn(less.first(), [700, 700, 1000]);
+  await expect(less.last()).toBeEnabled();
+  await shop
+    .getByRole('button', { name: /^One more/ })
+    .first()
+    .click();
+  await expect(shop.getByText('$48.00')).toBeVisible();
 });

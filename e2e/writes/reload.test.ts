@@ -13,7 +13,7 @@ import {
 import { openNewConversation } from '../doctorChat/steps';
 import { field, openProfile } from '../medical/steps';
 import { expectRoute, openRoute } from '../navigation/steps';
-import { submitSignIn } from '../signIn';
+import { signIn, submitSignIn } from '../signIn';
 import { button, composer, messages, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
@@ -132,6 +132,25 @@ test('what she has not sent goes with her sign-out', async ({ page }) => {
   await expect(button(page, 'Profile')).toBeHidden();
   await page.reload();
   expect(await readStorage()).not.toContain(COMMENT);
+});
+
+test('a tab shows nothing of hers to a user who signed in elsewhere while it was closed', async ({
+  page,
+}) => {
+  await visitTopic(page);
+  await commentField(page).fill(COMMENT);
+  // As when a phone closes a hidden tab.
+  await page.goto('about:blank');
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await press(otherTab, 'Profile', 'Logout');
+  await expect(button(otherTab, 'Profile')).toBeHidden();
+  await signIn(otherTab, 'patch@nolu.test');
+  await expect(button(otherTab, 'Profile')).toBeVisible();
+  await page.goto('/');
+  await expect(button(page, 'Profile')).toBeVisible();
+  await openRoute(page, 'SCREEN_TOPIC_DETAIL', { topicId: 1 });
+  await expect(commentField(page)).toHaveValue('');
 });
 
 test('what a reload has kept stays hidden from the next user of the tab', async ({ page }) => {

@@ -28,7 +28,7 @@ const sendPasswordForm = (reply: FastifyReply, error?: string) =>
     reply,
     'Choose a new password',
     html`
-      <p>Use at least 6 characters, with a number, a lowercase and an uppercase letter, and a special character.</p>
+      <p>Use at least 6 characters without spaces, with a number, a lowercase and an uppercase letter, and a special character.</p>
       <form method="post">
         <label>
           New password

@@ -5,7 +5,7 @@ import { day, text } from '../http/schemas';
 import { clock } from '../time/clock';
 
 const WEAK_PASSWORD =
-  'Use at least 6 characters, with a number, a lowercase and an uppercase letter, and a special character';
+  'Use at least 6 characters without spaces, with a number, a lowercase and an uppercase letter, and a special character';
 const BAD_BIRTH_DATE = 'Please check your date of birth';
 
 export const email = text(254).toLowerCase();

@@ -1,4 +1,5 @@
 import { count, desc, inArray } from 'drizzle-orm';
+import { eliminateAllSpaces } from '#/utils/text';
 import type { Db, WriteContext } from '../db/store';
 import { dayText, type Hours, midnight } from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
@@ -8,7 +9,8 @@ import { type Account, accounts, type Profile } from './tables';
 
 const DEFAULT_PASSWORD = 'Nolu123!';
 
-export const SEED_PASSWORD = process.env.ACCOUNT_PASSWORD ?? DEFAULT_PASSWORD;
+/** Without spaces, which the app drops at the sign-in. */
+export const SEED_PASSWORD = eliminateAllSpaces(process.env.ACCOUNT_PASSWORD ?? DEFAULT_PASSWORD);
 
 type Seed = { description: string; profile: Partial<Profile>; isVerified?: boolean };
 

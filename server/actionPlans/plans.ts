@@ -6,6 +6,7 @@
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type { Hours } from '../time/days';
 import { emergencyAdviceIn, emergencyStepIn } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
@@ -54,6 +55,8 @@ export type Plan = {
 /** Her status of this moment. */
 export type Status = {
   advice: string[];
+  /** Since the latest unprotected sex that she has logged. */
+  hoursSinceSex?: Hours;
   /** There is something to log now. */
   isPending?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
@@ -87,7 +90,7 @@ function joinSteps(first: string, others: string[]): Page[] {
  * once she has logged the sex, and else the second.
  */
 function pagesOf(
-  { advice }: Status,
+  { advice, hoursSinceSex = 0 }: Status,
   buttons: ActionButton[],
   { afterSex, more = [] }: { afterSex?: Page; more?: ActionButton[] } = {},
 ): Page[] {
@@ -98,7 +101,14 @@ function pagesOf(
   );
   const [[text, ...checkIn] = [first], ...later] = joinSteps(first, others);
   const now: Page = [text, ...(asksToAnswer(first) ? [] : buttons), ...checkIn];
-  const sexPage = afterSex ?? [inLines(logged, question), CHAT, DOCTOR];
+  // Ordinary emergency pills work poorly after three days.
+  const isLate = logged.length > 0 && hoursSinceSex > 72;
+  const sexPage = afterSex ?? [
+    inLines(logged, question),
+    ...(isLate ? [] : [EMERGENCY_PILL]),
+    CHAT,
+    DOCTOR,
+  ];
   if (logged.length > 0) return [sexPage, [...now, ...more], ...later];
   if (!afterSex && !question) return [[...now, ...more], ...later];
   return [[...now, goTo(1, 'I had sex without a condom'), ...more], sexPage, ...later];

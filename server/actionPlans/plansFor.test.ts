@@ -5,6 +5,7 @@ import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { assessProtection } from '../tracking/rules/protection';
 import type { Verdict } from '../tracking/rules/usage';
+import { EMERGENCY_PILL } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
 
@@ -55,6 +56,14 @@ test.each([
   expect(plan?.endsAt).toBe(endsAt);
 });
 
+test('days before her first method count as unprotected', () => {
+  const days = range(7, 10).map((day) => ({ day, protection: 'PROTECTED' as const }));
+  const verdict: Verdict = { ...NOTHING_LOGGED, protection: 'PROTECTED' };
+  const plans = plansFor({ ...PILL_USER, days, assessment: { days, verdict } });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(/^When did you have sex/);
+});
+
 /** She sets up the app on day 0, with a start four weeks ago. */
 test.each<[MethodKey, string, Parameters<typeof usageOf>[1], number]>([
   ['THE_PILL', 'not answered', { at: at(0, 10), isAnswered: () => false }, at(0, 11)],
@@ -99,17 +108,25 @@ test.each([
   expect(plan?.questionnaire[0]?.actions[0]?.value).toBe(value);
 });
 
+const PILL = EMERGENCY_PILL.userAction?.route;
+const HELP = ['SHOW_CHAT', 'BOOK_CONSULTATION'];
+
 test.each([
-  ['in the last days', [], ['SHOW_LOG', 'NEXT', 'NEXT'], ['SHOW_CHAT', 'BOOK_CONSULTATION']],
-  ['that she has logged', [at(9)], ['SHOW_CHAT', 'BOOK_CONSULTATION', 'NEXT'], ['SHOW_LOG']],
+  ['in the last days', 10, [], ['SHOW_LOG', 'NEXT', 'NEXT'], [PILL, ...HELP]],
+  ['that she has logged', 10, [at(9)], [PILL, ...HELP, 'NEXT'], ['SHOW_LOG']],
+  ['over 3 days ago', 13, [at(9)], [...HELP, 'NEXT'], ['SHOW_LOG']],
 ])(
   'two missed pills and sex %s: each page has the buttons for its step',
-  (_, sex, first, second) => {
+  (_, today, sex, first, second) => {
     const logs = range(0, 8).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
     const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs, unprotectedSex: sex });
-    const assessment = assessProtection(usage, [], at(10, 9));
-    const [plan] = plansFor({ ...PILL_USER, assessment });
-    const buttons = plan?.questionnaire?.map(({ actions }) => actions.map(({ value }) => value));
+    const now = at(today, 9);
+    const assessment = assessProtection(usage, [], now);
+    const hoursSinceSex = now - Math.max(...sex);
+    const [plan] = plansFor({ ...PILL_USER, assessment, hoursSinceSex });
+    const buttons = plan?.questionnaire?.map(({ actions }) =>
+      actions.map(({ value, userAction }) => userAction?.route ?? value),
+    );
     expect(buttons?.slice(0, 2)).toEqual([first, second]);
   },
 );

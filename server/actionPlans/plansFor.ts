@@ -6,7 +6,7 @@ import type { MethodKey } from '../tracking/rules/methods';
 import { type Assessment, isWithin, type MethodDay } from '../tracking/rules/usage';
 import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
-type Situation = {
+type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
   isPeriodView: boolean;
   method?: MethodKey;
   /** Her method's assessment of this moment. */
@@ -15,8 +15,6 @@ type Situation = {
   days: MethodDay[];
   today: Day;
   hasInterferingMedicine: boolean;
-  /** Whether it weakens her method; undefined if the app doesn't know that one. */
-  isWeakened?: boolean;
   /** Whether the app offers this user doctors. */
   hasDoctors: boolean;
   /** Whether she can order the Singapore telehealth products. */
@@ -33,7 +31,7 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
-function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
+function statusOf({ assessment, days, today, hoursSinceSex, isWeakened }: Situation): Status {
   const { verdict, injection } = assessment ?? {};
   const used = new Map(days.map((day) => [day.day, day]));
   const latest = days.at(-1)?.day ?? today;
@@ -48,6 +46,7 @@ function statusOf({ assessment, days, today, isWeakened }: Situation): Status {
     );
   return {
     advice: verdict?.advice ?? [],
+    hoursSinceSex,
     isPending: verdict?.isPending,
     promise: verdict?.promise,
     isWeakened,
@@ -80,10 +79,13 @@ function toResponse(plan: Plan, situation: Situation): ActionPlan {
   };
 }
 
-function methodPlans({ method = 'NONE', assessment }: Situation) {
+function methodPlans({ method = 'NONE', assessment, today }: Situation) {
+  const { wait } = assessment ?? {};
   const protection = assessment?.verdict.protection;
   const isAtRisk = protection === 'NOT_PROTECTED' || protection === 'PROTECTION_AFFECTED';
-  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method));
+  const plans = PLANS.filter(({ methods }) => !methods || methods.includes(method))
+    // While her pill waits for an emergency pill, there is none to take again.
+    .filter(({ value }) => !wait || today > wait.until || value !== 'SICK_AFTER_PILL');
   if (!isAtRisk) return plans;
   return [
     ...plans.filter(({ isUrgent }) => isUrgent),

@@ -17,16 +17,20 @@ const shopQuery = z.object({ countryCode: text(2) });
 
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
-    const { method, methods, days, records, toLocal, today } = await loadTracking(call);
+    const { method, methods, days, records, toLocal, today, now } = await loadTracking(call);
     const { account } = call;
     const { country = '' } = account.profile;
     const medicines = medicinesOf(records, toLocal);
+    const unprotectedSex = records.logs
+      .filter(({ value }) => value === 'ACTIVITY_LOG_UNPROTECTED_SEX')
+      .map(({ activityAt }) => toLocal(activityAt));
     return plansFor({
       isPeriodView: isPeriodView(call),
       method,
       assessment: methods.at(-1)?.assessment,
       days,
       today,
+      hoursSinceSex: now - Math.max(...unprotectedSex),
       hasInterferingMedicine: isWeakenedOn(today, medicines),
       isWeakened:
         method && method !== 'PERIOD_TRACKER' ? isWeakenedOn(today, medicines, method) : undefined,

@@ -68,7 +68,7 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const { method, today, records } = tracking;
   if (!method || !hasCheckIn(method) || records.answers?.autofill) return [];
   const oldest = today - REMEMBERED_DAYS;
-  const { unanswered = [] } = assessmentOf(tracking) ?? {};
+  const { unanswered = [], wait } = assessmentOf(tracking) ?? {};
   const isNew = (day: Day) => !isAnsweredOn(records, method, day);
 
   if (method === 'THE_PATCH') {
@@ -78,7 +78,7 @@ export function daysToAsk(tracking: Tracking): Day[] {
     const isDue = open !== undefined || (today - due >= DUE_FROM_DAYS && isNew(due));
     return isDue && due >= oldest - LONGEST_PACK ? range(due, today) : [];
   }
-  const from = rememberedFrom(tracking);
+  const from = Math.max(rememberedFrom(tracking), wait ? wait.until + 1 : 0);
   const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
   const days = [...unanswered, ...unlogged];
   return unanswered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];

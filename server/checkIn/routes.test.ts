@@ -27,6 +27,7 @@ async function open(name: keyof typeof METHODS, daysLater: number) {
         selectedOptions,
         askedAt,
       }),
+    log: (value: string) => request('POST', '/activity-logs', { value }),
     async status() {
       const { data } = await request<ProtectionStatusAnswer>('GET', '/protection-status');
       return data.protectionStatus?.status?.value;
@@ -44,6 +45,18 @@ test('nothing is due after two days without a log', async () => {
   expect(await user.isDue()).toBe(false);
   expect((await user.check()).items).toEqual([]);
 });
+
+test.each(['pill', 'patch'] as const)(
+  '%s: an emergency pill leaves nothing to ask',
+  async (name) => {
+    const user = await open(name, 4);
+    expect(await user.isDue()).toBe(true);
+    await user.log('ACTIVITY_LOG_PLAN_B');
+    expect(await user.isDue()).toBe(false);
+    await server.desk('clock', { now: addDays(new Date(MORNING), 9).toISOString() });
+    expect(await user.isDue()).toBe(false);
+  },
+);
 
 /** She sets up the patch on 20 March. */
 test.each([

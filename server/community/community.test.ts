@@ -52,10 +52,12 @@ describe('feeds', () => {
     expect(groupsIn(await explore(reader)).size).toBeGreaterThan(joined.length);
   });
 
-  test('Home has the welcome topic alone before she has joined a group', async () => {
+  test('before she has joined a group, Home has the welcome topic alone, and a search finds all', async () => {
     const newcomer = await author.signIn('new@nolu.test');
     const home = await get<Topic[]>(newcomer, '/topics/home');
     expect(home.map(({ title }) => title)).toEqual(['Welcome! Please read this first']);
+    const found = await get<Topic[]>(newcomer, '/topics/home?q=cramps survival');
+    expect(found.map(({ title }) => title)).toEqual(['My cramp survival kit']);
   });
 
   test.each([

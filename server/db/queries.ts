@@ -1,5 +1,6 @@
 import { and, eq, inArray, type SQL, type SQLWrapper, sql } from 'drizzle-orm';
 import type { SQLiteColumn, SQLiteTable } from 'drizzle-orm/sqlite-core';
+import { singularOf } from '#/utils/text';
 import type { Db } from './store';
 
 /** Keeps a statement below SQLite's limit of bound values. */
@@ -28,7 +29,13 @@ const MAX_WORDS = 50;
 
 /** The condition that each word of the search matches, in any order and place. */
 export const everyWord = (search = '', matches: (word: string) => SQL | undefined) =>
-  and(...search.split(/\s+/).filter(Boolean).slice(0, MAX_WORDS).map(matches));
+  and(
+    ...search
+      .split(/\s+/)
+      .filter(Boolean)
+      .slice(0, MAX_WORDS)
+      .map((word) => matches(singularOf(word))),
+  );
 
 /** A text as searches compare it: without capitals, and without apostrophes, which phones write as "’". */
 export const searchable = (text: SQLWrapper | string) =>

@@ -361,7 +361,7 @@ export const CATEGORIES: Category[] = [
         title: 'Stress & anxiety',
         subTitle: 'Worry, low mood and burnout',
         keywords:
-          'work mental health psychologist psychiatrist therapist therapy anxious stressed depression depressed sad panic attacks grief suicide suicidal die died dying dead kill myself end life live self-harm',
+          'work mental health psychologist psychiatrist therapist therapy anxious stressed overwhelmed worried nervous scared angry crying lonely hopeless unhappy depression depressed sad panic attacks grief trauma abuse violence rape suicide suicidal die died dying dead kill myself end life live self-harm',
         services: [counsellor, physician],
         description:
           'It helps to talk early. If you feel unsafe right now, call your local emergency number.',

@@ -282,6 +282,7 @@ test.each([
   ['I’m stressed at work', [61]],
   ['my period hurts!', [11, 13]],
   ['feeling burned-out', [61]],
+  ['overwhelmed', [61]],
   ['trouble sleeping', [13, 61, 62]],
   ['gynaecologists', [11, 12, 13, 14, 21, 31]],
   ['I want to die', [61]],

@@ -233,6 +233,7 @@ describe('questionnaires', () => {
         context,
         { accountId: Number(accountId), checkoutId: Number(id), offers: [] },
         {},
+        {},
       );
     });
     expect((await mei.submit('BIRTH_CONTROL_REFILL', withPack(1))).data.booking).toBe(false);

@@ -6,12 +6,24 @@ import { cartItems } from './tables';
 
 export const MAX_QUANTITY = 12;
 
-/** Leaves out what is no longer on offer, as after a change of country. */
-export async function readCart(db: Db, accountId: number, offers: Offer[]): Promise<OrderItem[]> {
+/**
+ * In the catalogue's order, and without what is no longer on offer, as after a change of country.
+ * Of what she has just removed, it lists none: its place stays, for her to take it back.
+ */
+export async function readCart(
+  db: Db,
+  accountId: number,
+  offers: Offer[],
+  removed?: string,
+): Promise<OrderItem[]> {
   const rows = await db.select().from(cartItems).where(eq(cartItems.accountId, accountId));
-  return rows.flatMap(({ code, quantity }) => {
-    const offer = offers.find(({ productCode }) => productCode === code);
-    return offer ? { ...offer, quantity } : [];
+  const quantities = new Map([
+    [removed, 0],
+    ...rows.map(({ code, quantity }) => [code, quantity] as const),
+  ]);
+  return offers.flatMap((offer) => {
+    const quantity = quantities.get(offer.productCode);
+    return quantity === undefined ? [] : { ...offer, quantity };
   });
 }
 
@@ -19,12 +31,13 @@ export async function readCart(db: Db, accountId: number, offers: Offer[]): Prom
 export const addToCart = (db: Db, accountId: number, code: string) =>
   db.insert(cartItems).values({ accountId, code, quantity: 1 }).onConflictDoNothing();
 
-export function setQuantity(db: Db, accountId: number, code: string, quantity: number) {
-  const row = and(eq(cartItems.accountId, accountId), eq(cartItems.code, code));
-  return quantity === 0
-    ? db.delete(cartItems).where(row)
-    : db.update(cartItems).set({ quantity }).where(row);
-}
+export const setQuantity = (db: Db, accountId: number, code: string, quantity: number) =>
+  quantity === 0
+    ? db.delete(cartItems).where(and(eq(cartItems.accountId, accountId), eq(cartItems.code, code)))
+    : db
+        .insert(cartItems)
+        .values({ accountId, code, quantity })
+        .onConflictDoUpdate({ target: [cartItems.accountId, cartItems.code], set: { quantity } });
 
 export const emptyCart = (db: Db, accountId: number) =>
   db.delete(cartItems).where(eq(cartItems.accountId, accountId));

@@ -5,7 +5,7 @@ import type { Context, Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';
 import { bookings } from '../medical/tables';
 import { correctShipping, ordersOf, placeOrder } from '../orders/orders';
-import type { OrderItem } from '../orders/tables';
+import type { Order, OrderItem } from '../orders/tables';
 import { addHours } from '../time/days';
 import { emptyCart, readCart } from './cart';
 import type { Offer } from './offers';
@@ -25,7 +25,7 @@ type Purchase = { accountId: number; offers: Offer[]; checkoutId: number };
 type NewCheckout = Omit<typeof checkouts.$inferInsert, 'id' | 'orderId' | 'isCart'>;
 
 const BOOKING_GONE =
-  'This booking was not found. Its time slot may have been released, so please book again in the app';
+  'This booking was not found. Its time slot may have been released. Unless you have ordered it in another tab, please book again in the app';
 
 export const checkoutUrlOf = (origin: string, checkoutId: number) =>
   `${origin}/shop/checkout/?checkout=${checkoutId}`;
@@ -73,19 +73,15 @@ export async function readBill(
 
 const namesOf = (items: OrderItem[]) => JSON.stringify(items.map(({ name }) => name).sort());
 
-/** Her order of the last hour, of these items if there are any: its confirmation may not have reached her. */
-export async function findRecentOrder(
-  { db, now }: Pick<Context, 'db' | 'now'>,
-  accountId: number,
-  items: OrderItem[] = [],
-) {
-  const since = addHours(now, -1).toISOString();
+/** Her newest order, of these items if there are any. */
+export async function findLastOrder(db: Db, accountId: number, items: OrderItem[] = []) {
   const orders = await ordersOf(db, accountId);
-  return orders.find(
-    (order) =>
-      order.dateCreated > since && (!items.length || namesOf(order.items) === namesOf(items)),
-  );
+  return orders.find((order) => !items.length || namesOf(order.items) === namesOf(items));
 }
+
+/** The confirmation of so recent an order may not have reached her. */
+export const isRecent = ({ dateCreated }: Order, now: Date) =>
+  dateCreated > addHours(now, -1).toISOString();
 
 /** The checkout that an order came from. */
 export const checkoutOf = (db: Db, orderId: number) =>
@@ -95,26 +91,32 @@ export const checkoutOf = (db: Db, orderId: number) =>
 export const contentsOf = ({ items }: Bill) =>
   items.map(({ productCode, quantity, price }) => [productCode, quantity, price].join(':')).join();
 
+/** What the page showed: the cart's contents, and the last order of the same that there was. */
+type Shown = { contents?: string; lastOrder?: string };
+
 /**
- * Returns the order's id, or nothing when the cart is no longer what the page showed. Whoever sends
- * the page again, because the response was lost, may have corrected her address meanwhile.
+ * Returns the order's id, or nothing when the cart is no longer what the page showed; or else the order
+ * of the same that she has placed in another tab since. Whoever sends the page again, because the
+ * response was lost, may have corrected her address meanwhile.
  */
 export async function checkOut(
   context: WriteContext,
   purchase: Purchase,
   shipping: ShippingAddress,
-  contents?: string,
-) {
+  shown: Shown,
+): Promise<{ orderId?: number | null; other?: Order }> {
   const { db } = context;
   const { accountId, checkoutId } = purchase;
   const bill = await readBill(context, purchase);
   const { items, orderId, isCart } = bill;
   if (orderId) await correctShipping(db, orderId, shipping);
-  const isShown = !isCart || contents === contentsOf(bill);
-  if (orderId || items.length === 0 || !isShown) return orderId;
+  const isSame = !isCart || shown.contents === contentsOf(bill);
+  if (orderId || items.length === 0 || !isSame) return { orderId };
+  const last = await findLastOrder(db, accountId, items);
+  if (last && last.id > Number(shown.lastOrder)) return { other: last };
 
   const { id } = await placeOrder(context, { accountId, items, shipping });
   await db.update(checkouts).set({ orderId: id, items }).where(eq(checkouts.id, checkoutId));
   if (isCart) await emptyCart(db, accountId);
-  return id;
+  return { orderId: id };
 }

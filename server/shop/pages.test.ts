@@ -3,6 +3,7 @@ import { findSessionByWebToken } from '../accounts/sessions';
 import type { OrderItem } from '../orders/tables';
 import { supplementsOf } from '../telehealth/supplements';
 import { openServer, type TestServer } from '../testServer';
+import { addHours } from '../time/days';
 import { createCheckout } from './checkouts';
 import { offersOf } from './offers';
 
@@ -82,7 +83,7 @@ test('an older page orders nothing but what it showed', async () => {
   const path = await startCheckout();
   await shop('/my-cart', { code: PROBIOTIC, quantity: 2 });
   const { body } = await shop(path, { ...ONE, address1: '9 Moss Road' });
-  expect(body).toMatch(/\$60\.00.*9 Moss Road.*Your cart has changed/s);
+  expect(body).toMatch(/Your cart has changed.*9 Moss Road.*\$60\.00/s);
   expect(await orders()).toEqual([]);
 
   await shop('/my-cart', { code: PROBIOTIC, quantity: 0 });
@@ -147,10 +148,29 @@ test('who has just ordered the same is told so before she orders it again', asyn
   await shop(await book(), ADDRESS);
   const [order] = await orders();
   const again = await book();
-  expect((await shop(again)).body).toContain(`We received your order #${order?.id} `);
+  expect((await shop(again)).body).toContain(`We have received your order #${order?.id}.`);
   expect((await shop(again)).body).not.toContain('Place order');
   expect((await shop(`${again}&again=yes`)).body).toContain('Place order');
-  expect((await shop('/my-cart')).body).toContain(`We received your order #${order?.id} `);
+  expect((await shop('/my-cart')).body).toContain(`We have received your order #${order?.id}.`);
+});
+
+test('the same, open in two tabs, is ordered once, and again only if she says so', async () => {
+  const tabs = [await book(), await book()];
+  const [first = '', second = ''] = tabs;
+  const lastOrderOf = async (path: string) =>
+    /name="lastOrder" value="(.*?)"/.exec((await shop(path)).body)?.[1];
+  const forms = await Promise.all(
+    tabs.map(async (path) => ({ ...ADDRESS, lastOrder: await lastOrderOf(path) })),
+  );
+  await shop(first, forms[0]);
+  await server.desk('clock', { now: addHours(server.store.read().now, 3).toISOString() });
+  const { body } = await shop(second, forms[1]);
+  expect(body).toContain('You have just ordered this');
+  expect(await orders()).toHaveLength(1);
+
+  const again = `${second}&again=yes`;
+  await shop(again, { ...ADDRESS, lastOrder: await lastOrderOf(again) });
+  expect(await orders()).toHaveLength(2);
 });
 
 test.each([

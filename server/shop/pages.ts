@@ -13,9 +13,17 @@ import { html } from '../http/html';
 import { id, idParams, optional, parse, text } from '../http/schemas';
 import { appointmentsOf } from '../medical/appointments';
 import { findOrder, ordersOf } from '../orders/orders';
+import type { Order } from '../orders/tables';
 import { currencySymbolOf, productsOf } from '../telehealth/catalogue';
 import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
-import { checkOut, checkoutOf, findRecentOrder, openCartCheckout, readBill } from './checkouts';
+import {
+  checkOut,
+  checkoutOf,
+  findLastOrder,
+  isRecent,
+  openCartCheckout,
+  readBill,
+} from './checkouts';
 import { offersOf } from './offers';
 import {
   cartView,
@@ -33,6 +41,8 @@ const shopQuery = z.object({
   redirectTo: optional(text(2_000)),
   'add-to-cart': optional(text(20)),
   checkout: optional(id),
+  /** What she has just taken out of her cart. */
+  removed: optional(text(20)),
   again: optional(text(10)),
 });
 
@@ -82,6 +92,11 @@ async function savePhone(db: Db, accountId: number, { phone }: ShippingAddress) 
   if (account) await updateProfile(db, account, { phoneNumber: phone });
 }
 
+function requireOffer({ offers }: Visit, code: string) {
+  const isOffered = offers.some(({ productCode }) => productCode === code);
+  if (!isOffered) throw invalid('This item is not available at the moment');
+}
+
 /** The token goes along, so the target must be a page of this shop. */
 function toShopAddress(redirectTo: string, origin: string, jwt: string) {
   const url = URL.parse(redirectTo, origin);
@@ -110,8 +125,7 @@ export async function shopPages(server: FastifyInstance) {
       if (redirectTo) return reply.redirect(toShopAddress(redirectTo, originOf(request), jwt));
       if (!code) return handler(visitor, reply);
 
-      const isOffered = visitor.offers.some(({ productCode }) => productCode === code);
-      if (!isOffered) throw invalid('This item is not available at the moment');
+      requireOffer(visitor, code);
       await store.write(async ({ db }) => addToCart(db, visitor.accountId, code));
       return reply.redirect(visitor.link(path === '/checkout/' ? path : '/my-cart'));
     });
@@ -122,17 +136,20 @@ export async function shopPages(server: FastifyInstance) {
   page('/', async (visitor, reply) => reply.redirect(visitor.link('/my-cart')));
 
   page('/my-cart', async (visitor, reply) => {
-    const items = await readCart(visitor.db, visitor.accountId, visitor.offers);
-    const order = items.length === 0 && (await findRecentOrder(visitor, visitor.accountId));
-    const ordered = order && orderedView(visitor, order);
+    const { db, accountId, offers, query } = visitor;
+    const items = await readCart(db, accountId, offers, query.removed);
+    const order = items.length === 0 && (await findLastOrder(db, accountId));
+    const ordered = order && isRecent(order, visitor.now) && orderedView(visitor, order);
     return sendShopPage(reply, 'Your cart', html`${cartView(visitor, items)}${ordered}`);
   });
 
   server.post('/shop/my-cart', async (request, reply) => {
     const visitor = await visit(request);
     const { code, quantity } = parse(quantityForm, request.body);
+    requireOffer(visitor, code);
     await store.write(async ({ db }) => setQuantity(db, visitor.accountId, code, quantity));
-    return reply.redirect(visitor.link('/my-cart'), 303);
+    const query = quantity === 0 ? { removed: code } : undefined;
+    return reply.redirect(visitor.link('/my-cart', query), 303);
   });
 
   /** What she is checking out: her cart, unless the address names a booking's checkout. */
@@ -141,28 +158,34 @@ export async function shopPages(server: FastifyInstance) {
     const openCart = () => store.write(({ db }) => openCartCheckout(db, accountId));
     return { ...visitor, checkoutId: query.checkout ?? (await openCart()) };
   }
+  type Purchase = Awaited<ReturnType<typeof toPurchase>>;
+
+  const addressOf = ({ link, checkoutId }: Purchase, more?: object) =>
+    link('/checkout/', { checkout: String(checkoutId), ...more });
+
+  const sendOrdered = (reply: FastifyReply, purchase: Purchase, order: Order) => {
+    const view = orderedView(purchase, order, addressOf(purchase, { again: 'yes' }));
+    return sendShopPage(reply, 'You have just ordered this', view);
+  };
 
   page('/checkout/', async (visitor, reply) => {
     const purchase = await toPurchase(visitor);
-    const address = (more?: object) =>
-      visitor.link('/checkout/', { checkout: String(purchase.checkoutId), ...more });
     // With its id, the address leads to the order once there is one.
-    if (!visitor.query.checkout) return reply.redirect(address());
+    if (!visitor.query.checkout) return reply.redirect(addressOf(purchase));
     const bill = await readBill(visitor, purchase);
     if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
 
-    const earlier = await findRecentOrder(visitor, visitor.accountId, bill.items);
-    if (earlier && !visitor.query.again) {
-      const view = orderedView(visitor, earlier, address({ again: 'yes' }));
-      return sendShopPage(reply, 'You have just ordered this', view);
+    const last = await findLastOrder(visitor.db, visitor.accountId, bill.items);
+    if (last && isRecent(last, visitor.now) && !visitor.query.again) {
+      return sendOrdered(reply, purchase, last);
     }
     // An address in the country that she has left is no place to send anything.
     const orders = (await ordersOf(visitor.db, visitor.accountId)).filter(
       (order) => order.shipping.country === visitor.country,
     );
-    const shipping = { ...orders[0]?.shipping, phone: visitor.phone };
-    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, shipping));
+    const form = { ...orders[0]?.shipping, phone: visitor.phone, lastOrder: last?.id };
+    return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, form));
   });
 
   server.post('/shop/checkout/', async (request, reply) => {
@@ -178,10 +201,11 @@ export async function shopPages(server: FastifyInstance) {
     const form = (needsPhone(bill) ? addressAndPhoneForm : addressForm).safeParse(typed);
     if (form.error) return showAgain(form.error.issues[0]?.message);
     const shipping: ShippingAddress = { ...form.data, country: visitor.country };
-    const orderId = await store.write(async (context) => {
+    const { orderId, other } = await store.write(async (context) => {
       await savePhone(context.db, visitor.accountId, shipping);
-      return checkOut(context, purchase, shipping, typed.contents);
+      return checkOut(context, purchase, shipping, typed);
     });
+    if (other) return sendOrdered(reply, purchase, other);
     if (orderId) return toThankYou(reply, visitor, orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'), 303);
     return showAgain('Your cart has changed. Please check it before you order');

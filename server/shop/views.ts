@@ -30,7 +30,9 @@ const STYLE = html`<style>
   .quantity { display: flex; align-items: center; gap: 12px; }
   .quiet { background: #eef5f4; color: #457672; }
   .quiet:disabled { opacity: 0.4; }
-  :is(button, .button) + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
+  :is(button, .button, .checkout) + .button { margin-top: 12px; border: 1px solid #457672; background: none; }
+  .checkout { display: flex; flex-direction: column; min-height: calc(100vh - 20px); }
+  .checkout .last { margin-top: auto; }
   .notice { margin: 24px 0 0; font-size: 0.75rem; text-align: center; }
 </style>`;
 
@@ -93,7 +95,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
           <form class="line" method="post" action="${visitor.link('/my-cart')}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
-              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}">−</button>
+              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
               <b>${quantity}</b>
               <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
             </span>
@@ -102,34 +104,42 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
       )}
       ${totalLine(visitor, { items })}
     </div>
-    <a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`;
+    ${items.some(({ quantity }) => quantity > 0) && html`<a class="button" href="${visitor.link('/checkout/')}">Go to checkout</a>`}`;
 }
 
 export const needsPhone = (bill: Bill) => Boolean(bill.note) || needsContact(bill);
 
+type CheckoutForm = ShippingAddress & {
+  /** The id of her last order of the same. */
+  lastOrder?: number | string;
+};
+
+/** "Place order" starts below the window, so that no press meant for the page before can reach it. */
 export const checkoutView = (
   visitor: Visitor,
   bill: Bill,
-  address: ShippingAddress,
+  form: CheckoutForm,
   error?: string,
 ) => html`
-  ${billCard(visitor, bill)}
-  ${bill.note && html`<p>${bill.note}</p>`}
-  ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
-  <form method="post">
-    <label>Street address<input name="address1" value="${address.address1}" autocomplete="address-line1" maxlength="200" required /></label>
-    <label>City<input name="city" value="${address.city}" autocomplete="address-level2" maxlength="100" required /></label>
-    <label>Postal code<input name="postcode" value="${address.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
-    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${address.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
-    <input type="hidden" name="contents" value="${contentsOf(bill)}" />
+  <form class="checkout" method="post">
     ${formError(error)}
+    ${billCard(visitor, bill)}
+    ${bill.note && html`<p>${bill.note}</p>`}
+    ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
+    <label>Street address<input name="address1" value="${form.address1}" autocomplete="address-line1" maxlength="200" required /></label>
+    <label>City<input name="city" value="${form.city}" autocomplete="address-level2" maxlength="100" required /></label>
+    <label>Postal code<input name="postcode" value="${form.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
+    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${form.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
+    <div class="card last">${totalLine(visitor, bill)}</div>
+    <input type="hidden" name="contents" value="${contentsOf(bill)}" />
+    <input type="hidden" name="lastOrder" value="${form.lastOrder}" />
     <button>Place order</button>
-    ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
-  </form>`;
+  </form>
+  ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}`;
 
 /** `again` is the address that orders the same once more. */
 export const orderedView = ({ link }: Visitor, { id }: Order, again?: string) => html`
-  <p>We received your order #${id} less than an hour ago.</p>
+  <p>We have received your order #${id}.</p>
   <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
   ${again && html`<a class="button quiet" href="${again}">Order the same once more</a>`}`;
 

@@ -9,7 +9,9 @@ import type { ActivityCode, MethodKey } from './rules/methods';
 let server: TestServer;
 afterEach(() => server.close());
 
-const DAYS = 35;
+const DAYS = 50;
+/** In the morning she takes an emergency pill with ulipristal, and does the same as before in the days after it. */
+const EMERGENCY_ON = 35;
 /** Midnight in Singapore. */
 const FIRST = new Date('2026-03-19T16:00:00Z');
 const timeOn = (day: number, hour: number) => addHours(FIRST, day * 24 + hour).toISOString();
@@ -81,7 +83,7 @@ test.each<[MethodKey, string, number[]]>([
   ['THE_PATCH', '2026-03-16', [3, 4, 5, 6, 17]],
   ['THE_RING', '2026-03-16', [24, 25, 26]],
 ])(
-  '%s: for five weeks, ring, reminders, check-in and plan agree',
+  '%s: for seven weeks, ring, reminders, check-in and plan agree',
   async (method, startDate, forgotten) => {
     server = await openServer('new@nolu.test', { now: timeOn(0, 9) });
     await server.request('POST', '/user-answers', {
@@ -99,6 +101,18 @@ test.each<[MethodKey, string, number[]]>([
           const taken = day === 0 ? seen.asked : [];
           const answer = { contraceptiveMethodKey: method, selectedOptions: taken };
           await server.request('POST', '/user-questionnaires/answer', answer);
+        }
+        if (hour === 9 && day === EMERGENCY_ON) {
+          const log = {
+            value: 'ACTIVITY_LOG_PLAN_B',
+            isUlipristal: true,
+            activityAt: timeOn(day, 9),
+          };
+          await server.request('POST', '/activity-logs', log);
+        }
+        const hoursSince = (day - EMERGENCY_ON) * 24 + hour - 9;
+        if (seen.headline.startsWith('Wait') !== (hoursSince > 0 && day < EMERGENCY_ON + 5)) {
+          found.push(`day ${day}, ${hour} h, "${seen.headline}": not the days of the wait`);
         }
         if (hour > 21 && seen.isPending && !forgotten.includes(day)) {
           const [dose, removal] = LOGS[method] ?? [];

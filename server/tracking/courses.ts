@@ -1,7 +1,7 @@
 /** Divides a user's stored settings and logs into the methods that she used one after the other. */
 
 import { isPill } from '#/constants/methods';
-import { dayOf, dayText, MINUTE, midnight } from '../time/days';
+import { dayOf, dayText, type Hours, MINUTE, MS_PER_HOUR, midnight } from '../time/days';
 import { clockTime, localDayOf } from '../time/zones';
 import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
@@ -17,6 +17,13 @@ export const shareLogs = (one: MethodKey, other: MethodKey) =>
 const savedOn = ({ savedAt, zone }: MethodUse, currentZone: string) =>
   localDayOf(savedAt, zone ?? currentZone);
 
+/** What she changes on the same day, or within these hours of the night, may have been a mistake. */
+const NIGHT: Hours = 4;
+
+const isAtOnce = (use: MethodUse, next: MethodUse, zone: string) =>
+  savedOn(use, zone) === savedOn(next, zone) ||
+  Date.parse(next.savedAt) - Date.parse(use.savedAt) < NIGHT * MS_PER_HOUR;
+
 /** Whether she has logged a dose or a removal of a method, between choosing it and that time. */
 function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
   const [dose] = METHODS[method].logs;
@@ -28,53 +35,59 @@ function isUsed({ logs }: Records, [{ method, savedAt }]: Uses, until: string) {
 
 /**
  * Whether she may have entered a method by mistake, so that it protects nobody after a change: she has logged no dose, and
- * has changed to another method on the day on which she entered it, or later chose it again for that.
+ * has changed to another method at once, or later chose it again for that.
  */
 function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: string) {
   const [{ method, savedAt }] = group;
   const isChangedAtOnce = records.uses.some((use, index, { [index + 1]: after }) => {
     if (use.method !== method || use.savedAt < savedAt || !after) return false;
-    return after.method !== method && savedOn(use, zone) === savedOn(after, zone);
+    return after.method !== method && isAtOnce(use, after, zone);
   });
   return isChangedAtOnce && !isUsed(records, group, next?.[0].savedAt ?? '~');
 }
 
+/** The date from which she used a method, as far as she has told us. */
+function begunOn([use]: Uses, zone: string) {
+  const chosenOn = dayText(savedOn(use, zone));
+  return use.startDate && use.startDate < chosenOn ? use.startDate : chosenOn;
+}
+
+/**
+ * What a saved setting says about the methods before it:
+ * - 'goesOn': she goes on with the last one.
+ * - 'takesBack': she never used the last one, or went on with the one before it.
+ * - 'begins': she begins another method, or the same one anew.
+ */
+function outcomeOf(use: MethodUse, groups: Uses[], records: Records, zone: string) {
+  const { method, startDate, savedAt } = use;
+  const [last, before] = groups.slice(-2).reverse();
+  if (!last) return 'begins';
+  const start = startDate ?? '~';
+  const isSamePack = start <= begunOn(last, zone);
+  if (last[0].method === method) {
+    // Without its start, she doesn't confirm an earlier use that may have been a mistake.
+    return isSamePack || !isMistake(records, last, [use], zone) ? 'goesOn' : 'begins';
+  }
+  if (before && isAtOnce(last[0], use, zone) && !isUsed(records, last, savedAt)) return 'takesBack';
+  if (shareLogs(last[0].method, method)) return isSamePack ? 'goesOn' : 'begins';
+  if (before?.[0].method === method) return isSamePack ? 'takesBack' : 'begins';
+  const hasLogs = records.logs.some((log) => log.contraceptiveMethodKey === last[0].method);
+  return start < begunOn(last, zone) && !hasLogs ? 'takesBack' : 'begins';
+}
+
 /** Puts consecutive settings of one method together, without methods that she has taken back. */
 function groupUses(records: Records, zone: string) {
-  const { uses, logs } = records;
   const groups: Uses[] = [];
-
-  /** The date from which she used a method, as far as she has told us. */
-  function begunOn([use]: Uses) {
-    const chosenOn = dayText(savedOn(use, zone));
-    return use.startDate && use.startDate < chosenOn ? use.startDate : chosenOn;
-  }
-
-  /** She goes on with the method before the last one, or has never used the last one. */
-  function isTakenBack(use: MethodUse) {
-    const { method, startDate, savedAt } = use;
-    const last = groups.at(-1);
-    if (!last || last[0].method === method) return false;
-    // What she changes on the same day may have been a mistake.
-    const isSameDay = savedOn(last[0], zone) === savedOn(use, zone);
-    if (groups.length > 1 && isSameDay && !isUsed(records, last, savedAt)) return true;
-    if (!startDate || shareLogs(last[0].method, method)) return false;
-    if (groups.at(-2)?.[0].method === method) return startDate <= begunOn(last);
-    const hasLogs = logs.some((log) => log.contraceptiveMethodKey === last[0].method);
-    return startDate < begunOn(last) && !hasLogs;
-  }
-
-  for (const use of uses) {
-    const { method, startDate } = use;
+  for (const use of records.uses) {
     let awaySince: string | undefined;
-    while (isTakenBack(use)) awaySince = groups.pop()?.[0].savedAt;
+    let outcome = outcomeOf(use, groups, records, zone);
+    while (outcome === 'takesBack') {
+      awaySince = groups.pop()?.[0].savedAt;
+      outcome = outcomeOf(use, groups, records, zone);
+    }
     const last = groups.at(-1);
-    const isSamePack = last && startDate !== null && startDate <= begunOn(last);
-    // Without its start, she doesn't confirm an earlier use that may have been a mistake.
-    const isSame =
-      last?.[0].method === method && (isSamePack || !isMistake(records, last, [use], zone));
-    if (last && (isSame || (isSamePack && shareLogs(last[0].method, method)))) {
-      for (const other of last) other.method = method;
+    if (last && outcome === 'goesOn') {
+      for (const other of last) other.method = use.method;
       last.push({ ...use, awaySince });
     } else {
       groups.push([{ ...use }]);

@@ -135,8 +135,100 @@ test.each<[string, Step[], string]>([
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',
   ],
+  [
+    'two packs in a row, 14 days without, and a new pack',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 14, asNewPack: true },
+      { forgets: 14 },
+      { takes: 1, asNewPack: true },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'a ring that was out for three days in week 3, then used without a break',
+    [
+      chooses('THE_RING', { begunAgo: 28, pattern: 'WEEK_3_BREAK_1' }),
+      { obeys: 16, ...IN_TIME },
+      { removes: true },
+      { forgets: 3 },
+      chooses('THE_RING', { keepsStart: true, pattern: 'WEEK_3_BREAK_0' }),
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'a patch worn for five days, then used without a break',
+    [
+      chooses('THE_PATCH', { begunAgo: 28, pattern: 'WEEK_ONCE_BREAK_1' }),
+      { obeys: 5, ...IN_TIME },
+      { removes: true },
+      { forgets: 4 },
+      chooses('THE_PATCH', { keepsStart: true, pattern: 'WEEK_ONCE_BREAK_0' }),
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'a ring without a break, and two flights',
+    [
+      chooses('THE_RING', { begunAgo: 0, pattern: 'WEEK_3_BREAK_0' }),
+      { obeys: 12, ...IN_TIME },
+      { fliesTo: 'America/New_York' },
+      { obeys: 17, ...IN_TIME },
+      { fliesTo: 'Asia/Singapore' },
+      { obeys: 20, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'a day without a method, and the first pill of the new pack forgotten',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 10, ...IN_TIME },
+      chooses('NONE'),
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { forgets: 1 },
+      { takes: 1, asNewPack: true },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'two packs in a row, five days without near the end, two late pills and a break',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 21, ...IN_TIME },
+      { takes: 18, asNewPack: true },
+      { forgets: 5 },
+      { takes: 2, asNewPack: false },
+      { forgets: 9 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'an injection entered by mistake, and the pill after midnight',
+    [
+      chooses('INJECTION', { begunAgo: 20, at: 23.9 }),
+      chooses('THE_PILL', { at: 24.1 }),
+      { forgets: 3 },
+    ],
+    'NOT_PROTECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
+});
+
+/** She chooses "None" for three days, and comes back to the same pack. */
+test('the days with another method, for which a check-in has yet to ask', () => {
+  const story: Step[] = [
+    chooses('THE_PILL', { begunAgo: 0 }),
+    { obeys: 10, ...IN_TIME },
+    chooses('NONE'),
+    { forgets: 3 },
+  ];
+  const isBack = (since: Choice['since']) =>
+    live([...story, chooses('THE_PILL', { begunAgo: 13, since }), { forgets: 1 }]);
+  expect([isBack('all'), isBack('firstUntold')]).toEqual(['PROTECTED', 'PROTECTION_AFFECTED']);
 });
 
 const days = (max: number) => fc.integer({ min: 1, max });
@@ -151,6 +243,7 @@ const choiceOf = (methods: fc.Arbitrary<MethodKey>) =>
       at: fc.constantFrom(7, 12, 21),
       pattern: fc.constantFrom(...(isDose(method) ? HABITS[method].patterns : [undefined])),
       begunAgo: method === 'NONE' ? fc.constant(undefined) : begunAgo,
+      keepsStart: fc.option(fc.constant(true), { nil: undefined }),
       since: fc.constantFrom('all', 'first', 'firstUntold'),
       insteadOf: fc.option(
         fc.record({ choose: entry.filter((wrong) => wrong !== method), begunAgo }),
@@ -165,10 +258,14 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 3, arbitrary: fc.record({ forgets: days(9) }) },
   { weight: 2, arbitrary: fc.record({ takes: days(9), asNewPack: fc.boolean() }) },
   { weight: 1, arbitrary: fc.constant({ removes: true }) },
+  {
+    weight: 1,
+    arbitrary: fc.record({ emergencyPill: fc.constantFrom('ulipristal', 'other', 'unknown') }),
+  },
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
 
-/** For a long search: SEARCH_MINUTES=30 SEARCH_SEED=2 npx jest server/tracking/histories */
+/** `npm run stories` sets them, for a longer search. */
 const { SEARCH_MINUTES: minutes = 0, SEARCH_SEED: seed = 1 } = process.env;
 const searchMs = Number(minutes) * MS_PER_MINUTE;
 

@@ -46,6 +46,7 @@ const pillLog = (
   zone,
   isNewPack,
   isFirstDayPeriod: null,
+  isUlipristal: null,
   duration: 0,
   note: '',
   measures: [],

@@ -191,13 +191,29 @@ export function localCourse(
     };
   }
 
+  const localLogs = logs
+    .filter((log) => !isCorrected(log))
+    .map(toLog)
+    .sort((a, b) => a.at - b.at);
+
+  /** Whoever changes only the pattern does so for the pack that she is in, not for those before it. */
+  function keepPastPacks(settings: Settings, index: number, all: Settings[]): Settings {
+    const { start, pattern } = all[index - 1] ?? settings;
+    if (start === undefined || start !== settings.start || pattern === settings.pattern) {
+      return settings;
+    }
+    const [dose] = METHODS[method].logs;
+    const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
+    const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
+    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(settings.at));
+    return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };
+  }
+
   const [first, ...later] = uses;
+  const [setUp, ...changes] = [first, ...later].map(toSettings).map(keepPastPacks);
   return {
-    settings: applyCorrections([toSettings(first), ...later.map(toSettings)]),
-    logs: logs
-      .filter((log) => !isCorrected(log))
-      .map(toLog)
-      .sort((a, b) => a.at - b.at),
+    settings: applyCorrections([setUp ?? toSettings(first), ...changes]),
+    logs: localLogs,
     dateOf,
     /** The dates by which a check-in may have asked about a day, before or after she travelled. */
     askedAs: (day) => [dateOf(day), day - moveDay(0, first, zoneOf(first), first.savedAt)],

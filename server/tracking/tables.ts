@@ -42,6 +42,8 @@ export const activityLogs = sqliteTable(
     isNewPack: flag(),
     /** Whether a new pack started with the period: 1 yes, 2 no, 3 unsure; null when not asked. */
     isFirstDayPeriod: integer().$type<1 | 2 | 3>(),
+    /** Whether an emergency pill was one with ulipristal; null when she didn't know, or was not asked. */
+    isUlipristal: integer({ mode: 'boolean' }),
     /** How long an injection, implant or IUD lasts, in months; 0 when not given. Weeks are quarters, which SQLite keeps. */
     duration: integer().notNull().default(0),
     note: text().notNull().default(''),

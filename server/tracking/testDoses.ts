@@ -34,6 +34,8 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
   const limits = new Map<Dose, Hours>();
   const latest = (times: Map<Dose, Hours>) => Math.max(...times.values());
   let [protectedFrom, packSince] = [Infinity, Infinity];
+  /** The end of the last long gap, and until when she was protected in it. */
+  let resumed = { at: -Infinity, limit: -Infinity };
   for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
     if (at > now) break;
     const { lasts, gap, pause, builds } = GUIDANCE[dose];
@@ -41,11 +43,15 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
       const end = latest(ends);
       protectedFrom = Math.min(at > latest(limits) ? Infinity : protectedFrom, at + builds);
       if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
+      if (at - end > gap) resumed = { at, limit: latest(limits) };
     }
     const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
+    // A few doses after a gap don't earn another one.
+    const isSteady = end - resumed.at > builds;
     ends.set(dose, end);
-    limits.set(dose, end + (isPackComplete ? pause : gap) + LEEWAY);
+    const limit = end + (isPackComplete && isSteady ? pause : gap) + LEEWAY;
+    limits.set(dose, isSteady ? limit : Math.max(limit, resumed.limit));
   }
   return protectedFrom <= now && now <= latest(limits);
 }

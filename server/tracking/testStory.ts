@@ -26,6 +26,8 @@ import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
 import { DAY, type Dose, isJustified, type Taken } from './testDoses';
+import { falsePromises } from './testPromises';
+import { logRecord, settingRecord } from './testRecords';
 import { type Tracking, trackingOf } from './tracking';
 
 type Habit = {
@@ -81,6 +83,8 @@ type Entry = {
   pattern?: keyof typeof PATTERNS | undefined;
   /** How many days ago she says that she began; absent if she hasn't yet. */
   begunAgo?: number | undefined;
+  /** She changes only the pattern of her method. */
+  keepsStart?: boolean | undefined;
 };
 export type Choice = Entry & {
   at: Hours;
@@ -99,6 +103,8 @@ export type Step =
   /** She takes a dose each day, whatever the ring says: an extra pill, or packs without a break. */
   | { takes: number; asNewPack: boolean }
   | { removes: true }
+  /** She takes an emergency pill, and may not know which one it was. */
+  | { emergencyPill: 'ulipristal' | 'other' | 'unknown' }
   | { fliesTo: string };
 
 const HOME = 'Asia/Singapore';
@@ -161,23 +167,8 @@ export function live(story: Step[]) {
 
   function log(value: ActivityCode, more: Partial<Records['logs'][number]> = {}) {
     const activityAt = instant().toISOString();
-    records.logs.push({
-      id: id(),
-      accountId: 1,
-      value,
-      contraceptiveMethodKey: method,
-      activityAt,
-      zone,
-      updatedAt: activityAt,
-      notedAt: null,
-      isNewPack: false,
-      isFirstDayPeriod: null,
-      duration: 0,
-      note: '',
-      measures: [],
-      isFromCheckIn: false,
-      ...more,
-    });
+    const own = { id: id(), value, contraceptiveMethodKey: method, activityAt, zone };
+    records.logs.push(logRecord({ ...own, ...more }));
   }
 
   function dose(isRemoval = false, isNewPack = false) {
@@ -197,17 +188,15 @@ export function live(story: Step[]) {
     }
   }
 
-  const isCovered = (hoursAgo = 0) =>
-    isJustified(taken, instant().getTime() / MS_PER_HOUR - hoursAgo);
+  const isCovered = (at = now) => isJustified(taken, instantOf(at, zone).getTime() / MS_PER_HOUR);
 
   function judge(step: string) {
     const tracking = look();
     const verdict = tracking.methods.at(-1)?.assessment.verdict;
-    const { protection = 'NONE', headline = '', note, isPending, advice } = verdict ?? {};
+    const { protection = 'NONE', headline = '', note, isPending } = verdict ?? {};
     const found = `${step}, ${dayText(dayOf(now))}, ${(now % 24).toFixed(1)} h, ${protection}, "${headline}", "${note}"`;
-    if (protection === 'PROTECTED' && !isCovered()) {
-      throw new Error(`${found}: not by her doses. ${advice}`);
-    }
+    const [wrong] = falsePromises(tracking, isCovered);
+    if (wrong) throw new Error(`${found}: ${wrong}`);
     return { protection, headline, isPending, found };
   }
 
@@ -240,24 +229,25 @@ export function live(story: Step[]) {
   }
 
   /** Returns the start that she has entered. */
-  function enter({ choose: chosen, pattern, begunAgo }: Entry) {
+  function enter({ choose: chosen, pattern, begunAgo, keepsStart }: Entry) {
     now += 1 / 60;
+    const saved = keepsStart && method === chosen && toDay(records.uses.at(-1)?.startDate);
     method = chosen;
-    const start = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
+    const begun = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
+    const start = saved || begun;
     const dailyAt = instantOf(midnight(FIRST_DAY) + 8, HOME).toISOString();
     records.answers = { contraceptiveMethodKey: method, dailyAt };
-    records.uses.push({
-      id: id(),
-      accountId: 1,
-      savedAt: instant().toISOString(),
-      method,
-      pattern: pattern ?? null,
-      startDate: start === undefined ? null : dayText(start),
-      dailyAt: METHODS[method].pattern ? dailyAt : null,
-      duration: method === 'INJECTION' ? 3 : null,
-      isHormonal: true,
-      zone,
-    });
+    records.uses.push(
+      settingRecord({
+        id: id(),
+        savedAt: instant().toISOString(),
+        method,
+        pattern: pattern ?? null,
+        startDate: start === undefined ? null : dayText(start),
+        dailyAt: METHODS[method].pattern ? dailyAt : null,
+        zone,
+      }),
+    );
     return start;
   }
 
@@ -265,7 +255,9 @@ export function live(story: Step[]) {
     now = Math.max(now, midnight(dayOf(now)) + at);
     const before = usedUntil();
     if (insteadOf) enter(insteadOf);
+    const isPatternChange = entry.keepsStart && entry.choose === method;
     const start = enter(entry);
+    if (isPatternChange) return;
     const today = dayOf(now);
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
@@ -280,11 +272,12 @@ export function live(story: Step[]) {
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
+    const usualHour = clockTime(instantOf(midnight(FIRST_DAY) + 8, HOME), zone) % 24;
     for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
-      now = Math.min(midnight(day) + 8, savedAt);
+      now = Math.min(midnight(day) + usualHour, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);
@@ -324,6 +317,12 @@ export function live(story: Step[]) {
       // Hours after a change, since a removal soon after it means the old one.
       now += 5;
       dose(true);
+    } else if ('emergencyPill' in step) {
+      const { emergencyPill } = step;
+      now += 1 / 60;
+      const isUlipristal = emergencyPill === 'unknown' ? null : emergencyPill === 'ulipristal';
+      log('ACTIVITY_LOG_PLAN_B', { isUlipristal });
+      judge(name);
     } else if ('forgets' in step) {
       eachDay(step.forgets, LATE, () => judge(name));
     } else if ('takes' in step) {
@@ -354,7 +353,7 @@ export function live(story: Step[]) {
   }
 
   now += 1 / 60;
-  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(daysAgo * DAY));
+  const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(now - daysAgo * DAY));
   const found = contradictions(look(), isSafe);
   if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
 

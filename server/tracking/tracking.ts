@@ -195,9 +195,12 @@ function assessCourses(
       method === 'INJECTION' &&
       (assessment.injection?.from ?? 0) > dayOf(until) &&
       logs.length === 0;
-    const { days, injection } =
-      course.isMistake || isUnproven ? { days: [], injection: earlier.injection } : assessment;
-    past.push({ method, isHormonal, until: dayOf(until), days, advice: verdict.advice, injection });
+    const { days, injection, doses } =
+      course.isMistake || isUnproven
+        ? { days: [], injection: earlier.injection, doses: [] }
+        : assessment;
+    const { advice } = verdict;
+    past.push({ method, isHormonal, until: dayOf(until), days, advice, injection, doses });
   }
   return methods;
 }
@@ -220,18 +223,20 @@ export function trackingOf(records: Records, zone: string, instant: Date): Track
   const bleeding = bleedingOf(records, dateOfLog);
   const periods = periodsOf(bleeding, habits, dayOf(now));
   const courses = coursesOf(records, zone, instant);
-  const timesOf = (code: ActivityCode) =>
+  const eventsOf = (code: ActivityCode) =>
     records.logs
       .filter(({ value }) => value === code)
       .map((log) => {
         // A log with a day alone keeps its day when she travels.
         const own = clockTime(log.activityAt, log.zone ?? zone);
-        return hasTime({ at: own }) ? toLocal(log.activityAt) : own;
+        const at = hasTime({ at: own }) ? toLocal(log.activityAt) : own;
+        return { at, isUlipristal: log.isUlipristal ?? undefined };
       });
+  const timesOf = (code: ActivityCode) => eventsOf(code).map(({ at }) => at);
   const events = {
     periodStarts: sureStartsOf(periods, bleeding),
     emergencyPills: emergencyPillsOf(
-      timesOf('ACTIVITY_LOG_PLAN_B'),
+      eventsOf('ACTIVITY_LOG_PLAN_B'),
       timesOf('ACTIVITY_LOG_VOMITED'),
     ),
     unprotectedSex: timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),

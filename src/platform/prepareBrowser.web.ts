@@ -1,3 +1,4 @@
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
 import { whenSettled } from './scheduling';
@@ -40,22 +41,40 @@ const lookOf = (control: Element) => {
   return JSON.stringify([ariaLabel ?? textContent, ariaPressed, ariaChecked, ariaExpanded]);
 };
 
+/** How far apart the two taps of a double tap are at most, in pixels. */
+const FINGERTIP = 24;
+
 /**
- * Pages change at once: the second half of a double click must not press what the first one has
+ * Pages change at once: the second half of a double press must not press what the first one has
  * opened, nor undo it, as "Leave Group" in the place of "Join Group" would.
  */
 function ignoreStrayClicks() {
   let first: { control: Element | null; look?: string } = { control: null };
+  let isTouch = false;
+  let last = { timeStamp: Number.NEGATIVE_INFINITY, clientX: 0, clientY: 0 };
+
+  /** The browser counts clicks as the system does, but taps only up to 350 ms apart. */
+  function isRepeated({ detail, timeStamp, clientX, clientY }: MouseEvent) {
+    if (!isTouch) return detail > 1;
+    const distance = Math.hypot(clientX - last.clientX, clientY - last.clientY);
+    return timeStamp - last.timeStamp < DOUBLE_PRESS_MS && distance < FINGERTIP;
+  }
+
   const check = (event: MouseEvent) => {
-    const { target, detail: count } = event;
+    // The keyboard's.
+    if (event.detail === 0) return;
+    const { target } = event;
     const control = target instanceof Element ? target.closest('[tabindex], a, button') : null;
     const look = control ? lookOf(control) : undefined;
-    if (count === 1) first = { control, look };
-    if (count < 2 || (control === first.control && look === first.look)) return;
+    const isStray = isRepeated(event) && (control !== first.control || look !== first.look);
+    if (!isRepeated(event)) first = { control, look };
+    if (event.type === 'click') last = event;
+    if (!isStray) return;
     event.stopPropagation();
     // Nor follow a link, nor select the word below the pointer.
     event.preventDefault();
   };
+  addEventListener('pointerdown', ({ pointerType }) => (isTouch = pointerType === 'touch'), true);
   for (const type of ['mousedown', 'click'] as const) addEventListener(type, check, true);
 }
 

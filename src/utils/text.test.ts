@@ -36,6 +36,8 @@ test.each([
   ['post-partum', 'Postpartum', true],
   ['sti', 'Tests for STIs', true],
   ['sti', 'Cystitis', false],
+  ['cramps', 'My cramp kit', true],
+  ['gas', 'Vegan', false],
   ['burn-out', 'Low mood and burnout', true],
   ['pill patch', 'Pill', false],
   ['', 'Pill', true],

@@ -20,6 +20,9 @@ export const simplify = (text: string) =>
     .replace(/[\u2010-\u2013-]/g, ' ')
     .toLowerCase();
 
+/** Searches look for parts of words, so "cramp" also finds "cramps". Short words stay: "AIDS" must not find "said". */
+export const singularOf = (word: string) => word.replace(/^(.{4,})s$/i, '$1');
+
 /** Substring search. With `isExact`, capitals, accents and the like must be the same, too. */
 export function isInString(text: string | undefined, term: string, isExact = false) {
   if (text === undefined) return false;
@@ -41,7 +44,7 @@ export function findWords(words: string[], texts: Texts, isWhole = false) {
 
 /** Whether each word of the search is in one of the texts. No search matches everything. */
 export function matches(search = '', texts: Texts) {
-  const words = simplify(search).split(/\s+/);
+  const words = simplify(search).split(/\s+/).map(singularOf);
   return findWords(words, texts).length === words.length;
 }
 

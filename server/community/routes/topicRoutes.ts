@@ -92,8 +92,8 @@ export function topicRoutes(api: Api) {
       .where(eq(memberships.accountId, call.account.id));
     // The "+" keeps SQLite on the index of the sort order, where a page ends after 30 rows.
     const isInJoined = inArray(sql`+${topics.groupId}`, joined);
-    // A newcomer, who has joined no group yet, finds the welcome topic.
-    return listFeed(call, or(isInJoined, topics.isPinned));
+    // A newcomer, who has joined no group yet, finds the welcome topic. A search looks into all groups.
+    return listFeed(call, call.query.q ? undefined : or(isInJoined, topics.isPinned));
   });
 
   api.get('/topics/explore', { query: feedQuery }, (call) => listFeed(call));

@@ -15,13 +15,15 @@ const icon = 'emergency-contraception';
 const PREGNANCY_TEST_PRICE = 8;
 const PRICE_NOTE = '*Plus the consultation. The doctor confirms which pill is right for you.';
 
+const ULIPRISTAL = 'emergency-ulipristal';
+
 /** The app knows the pill that works for longest by the value "Ella". */
 const BRANDS: { label: string; value: string; data: EmergencyBrand }[] = [
   {
     label: 'Ulipristal',
     value: 'Ella',
     data: {
-      productId: 'emergency-ulipristal',
+      productId: ULIPRISTAL,
       name: 'Five-day pill',
       unit: '$',
       price: 40,
@@ -47,6 +49,12 @@ const BRANDS: { label: string; value: string; data: EmergencyBrand }[] = [
     },
   },
 ];
+
+/** Whether an ordered product is an emergency pill with ulipristal; undefined if it is none at all. */
+export const isUlipristal = (productCode?: string) =>
+  BRANDS.some(({ data }) => data.productId === productCode)
+    ? productCode === ULIPRISTAL
+    : undefined;
 
 export const emergencyContraception: MedicalService = {
   entries: () => [

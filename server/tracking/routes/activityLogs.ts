@@ -2,12 +2,14 @@ import { z } from 'zod';
 import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
 import { hasProducts } from '../../actionPlans/buttons';
 import { isOwnRow } from '../../db/queries';
-import type { Api, WriteCall } from '../../http/api';
+import type { Api, Call, WriteCall } from '../../http/api';
 import { invalid, notFound } from '../../http/errors';
 import { searchHistory } from '../../http/history';
 import { pageOf } from '../../http/paging';
 import { idParams, instant, optional, pageQuery, queryList, text } from '../../http/schemas';
+import { isUlipristal } from '../../medical/services/emergencyContraception';
 import { announceChange } from '../../notifications/settleReminders';
+import { ordersOf } from '../../orders/orders';
 import { type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
@@ -42,6 +44,7 @@ const newLog = z.object({
   isNewPack: optional(z.boolean()),
   // 0 means that the question was not asked.
   isFirstDayPeriod: optional(z.literal([0, 1, 2, 3])),
+  isUlipristal: optional(z.boolean()),
   // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
   duration: optional(
     z
@@ -144,6 +147,15 @@ async function keepOtherPills(
   }
 }
 
+/** Whether the emergency pill that she ordered last is one with ulipristal, if she has taken none since. */
+async function hasOrderedUlipristal({ db, account }: Call, { records }: Tracking) {
+  const taken = records.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
+  const ordered = (await ordersOf(db, account.id))
+    .filter(({ dateCreated }) => taken.every(({ activityAt }) => activityAt < dateCreated))
+    .flatMap(({ items }) => items.map(({ productCode }) => isUlipristal(productCode)));
+  return ordered.find((kind) => kind !== undefined);
+}
+
 const addition = { body: newLog, query: viewQuery, creates: activityLogs };
 
 export function activityLogRoutes(api: Api) {
@@ -163,7 +175,8 @@ export function activityLogRoutes(api: Api) {
 
   api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
     const selected = call.body.selectedOptions;
-    const { methods, records, toLocal, now } = await loadTracking(call);
+    const tracking = await loadTracking(call);
+    const { methods, records, toLocal, now } = tracking;
     const current = methods.at(-1);
     if (!current) return [];
     const at = toLocal(toPastInstant(call.body.activityAt, call.now));
@@ -174,6 +187,7 @@ export function activityLogRoutes(api: Api) {
       method: current.method,
       assessment: current.assessment,
       hasProducts: hasProducts(call.account),
+      hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking),
       sameDay: records.logs
         .map(({ value, activityAt }) => ({ value, at: toLocal(activityAt) }))
         .filter((log) => dayOf(log.at) === dayOf(at)),
@@ -199,6 +213,7 @@ export function activityLogRoutes(api: Api) {
         updatedAt: now.toISOString(),
         isNewPack,
         isFirstDayPeriod: body.isFirstDayPeriod || null,
+        isUlipristal: body.isUlipristal,
         duration,
         note,
         measures: toMeasures(value, String(body.data?.inputValue ?? '')),

@@ -1,8 +1,11 @@
+import { eq } from 'drizzle-orm';
 import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types';
 import type { Cycle } from '#/store/entities/cycles/types';
 import type { Journey } from '#/store/entities/journeys/types';
 import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import { accounts } from '../../accounts/tables';
 import { API_BASES } from '../../http/api';
+import { placeOrder } from '../../orders/orders';
 import { type Method, openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 
@@ -86,6 +89,27 @@ test('a second pill on one day needs a confirmation', async () => {
     'FORM_SUBMIT_AND_EXIT',
     'EXIT',
   ]);
+});
+
+test('an emergency pill that she ordered in the app needs no question', async () => {
+  await open('pill@nolu.test');
+  const check = async () => {
+    const planned = { selectedOptions: ['ACTIVITY_LOG_PLAN_B'] };
+    const path = '/activity-logs/notification-on-submitting';
+    return (await server.request<LogNotice[]>('POST', path, planned)).data[0]?.message;
+  };
+  expect(await check()).toMatch(/Does the package say ulipristal/);
+  await server.store.write(async (context) => {
+    const isHers = eq(accounts.email, 'pill@nolu.test');
+    const { id = 0 } = { ...(await context.db.select().from(accounts).where(isHers).get()) };
+    const items = [{ name: 'Pill', price: 40, quantity: 1, productCode: 'emergency-ulipristal' }];
+    await placeOrder(context, { accountId: id, items, shipping: {} });
+  });
+  expect(await check()).toMatch(/you ordered here holds ulipristal/);
+  clock.set('2026-03-10T03:00:00Z');
+  await log('ACTIVITY_LOG_PLAN_B', '2026-03-10T03:00:00Z', { isUlipristal: true });
+  expect(await headline()).toBe('Wait with your pill');
+  expect(await check()).toMatch(/Does the package say ulipristal/);
 });
 
 test.each([
@@ -383,7 +407,7 @@ test.each<[string, Step[], string]>([
       ['2026-03-01', 'set', 'NONE'],
       ['2026-03-10', 'log', 'ACTIVITY_LOG_PLAN_B'],
     ],
-    'PROTECTION_AFFECTED',
+    'NOT_PROTECTED',
   ],
   ['an injection that still works', [['2026-03-01', 'set', 'INJECTION']], 'PROTECTED'],
   [

@@ -3,7 +3,7 @@
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
 import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import { isWithin, steps, type Usage, type Weakening } from './usage';
+import { isWithin, type Span, steps, type Usage, type Weakening } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
@@ -53,7 +53,7 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
   );
 }
 
-const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
 
 const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
 
@@ -72,7 +72,7 @@ export const emergencyAdviceIn = (advice: string[]) =>
   advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
 
 /** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
-const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
+export const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
   THE_PILL: 7,
   MINI_PILL: 2,
   THE_PATCH: 7,
@@ -89,37 +89,61 @@ export const ULIPRISTAL_DAYS = 5;
 export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
+/** Whether a method's next dose can wait. */
+export const canWait = (method: MethodKey) =>
+  CONDOM_DAYS[method] !== undefined && !LASTING.includes(method);
+
+export type Wait = Span & {
+  /** She has told that it was one with ulipristal. */
+  isKnown: boolean;
+  isVomited: boolean;
+};
+
 /**
- * The app can't know which emergency pill it was, so the condoms last as long as one with ulipristal asks for.
- * One that she vomited may still have weakened her hormones.
+ * The days on which pill, mini-pill, patch or ring wait for an emergency pill, whose work their hormones could
+ * undo. Until she tells which one it was, it may be one with ulipristal.
  */
-export function weakenedByEmergencyPill(usage: Usage, begunOn: Day, today: Day): Weakening[] {
+export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usage): Wait[] {
+  if (!canWait(method)) return [];
+  return emergencyPills
+    .filter(({ isUlipristal }) => isUlipristal !== false)
+    .map(({ at, isVomited, isUlipristal: isKnown = false }) => {
+      const from = dayOf(at);
+      return { from, until: from + ULIPRISTAL_DAYS - 1, isKnown, isVomited };
+    })
+    .filter(({ from }) => !injection || !isWithin(from, injection));
+}
+
+const isWaiting = (day: Day, usage: Usage) => waitsOf(usage).some((wait) => isWithin(day, wait));
+
+/** The condoms after an emergency pill, if her hormones don't wait for it. One that she vomited may still have weakened them. */
+export function weakenedByEmergencyPill(
+  usage: Usage,
+  begunOn: Day | undefined,
+  today: Day,
+): Weakening[] {
   const { method, emergencyPills } = usage;
   const days = CONDOM_DAYS[method];
   if (!days || isCopperIud(usage)) return [];
-  return emergencyPills.flatMap(({ at, isVomited }): Weakening[] => {
+  return emergencyPills.flatMap(({ at, isVomited, isUlipristal = true }): Weakening[] => {
     const takenOn = dayOf(at);
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
-    const from = Math.max(takenOn, begunOn);
-    if (from > waitUntil || (LASTING.includes(method) && begunOn < takenOn)) return [];
-    const until = waitUntil + days;
-    const untilSooner = from + days;
-    const sooner =
-      today > untilSooner
-        ? 'you need condoms for it no longer'
-        : `you need condoms for it only until ${lastDayInWords(untilSooner, today)}`;
+    const from = Math.max(takenOn, begunOn ?? today);
+    const isInPlace = LASTING.includes(method) && (begunOn ?? today) < takenOn;
+    if (from > waitUntil || isInPlace || isWaiting(takenOn, usage)) return [];
+    const until = (isUlipristal ? waitUntil : from) + days;
     return [
       {
         from,
         until,
         firstStep:
+          isUlipristal &&
+          begunOn === undefined &&
           today < waitUntil &&
-          `Was your emergency pill one with ulipristal? Then your hormones should wait until ${inWords(waitUntil)}. If not, go on with them.`,
+          `Start no earlier than ${inWords(waitUntil)}, unless your emergency pill was one without ulipristal.`,
         advice: steps(
           isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
           `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
-          untilSooner < until &&
-            `Was your emergency pill one without ulipristal? Then ${sooner}. A pharmacist can tell you which one it was.`,
           TEST_AFTER_SEX,
         ),
       },

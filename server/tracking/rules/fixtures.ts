@@ -41,6 +41,7 @@ export const loggedAt = (times: string, value: MethodLog['value']) =>
 type Scenario = Partial<Settings> &
   Partial<Pick<Usage, 'logs' | 'periodStarts' | 'unprotectedSex' | 'isAnswered'>> & {
     emergencyPills?: Hours[];
+    isUlipristal?: boolean;
     earlier?: Partial<Earlier>;
     /** Settings that were saved later. */
     later?: Partial<Settings>;
@@ -56,6 +57,7 @@ export function usageOf(
     logs = [],
     periodStarts = [],
     emergencyPills,
+    isUlipristal,
     unprotectedSex,
     earlier,
     isAnswered,
@@ -83,7 +85,10 @@ export function usageOf(
     earlier: { ...earlierOf([]), ...earlier },
     isAnswered,
     emergencyPills: emergencyPillsOf(
-      emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B'),
+      (emergencyPills ?? timesOf('ACTIVITY_LOG_PLAN_B')).map((taken) => ({
+        at: taken,
+        isUlipristal,
+      })),
       timesOf('ACTIVITY_LOG_VOMITED'),
     ),
     unprotectedSex: unprotectedSex ?? timesOf('ACTIVITY_LOG_UNPROTECTED_SEX'),

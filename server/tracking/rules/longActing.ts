@@ -1,6 +1,6 @@
 import { type Day, dayOf, type Hours } from '../../time/days';
 import { adviseLongActing, nothingPlaced } from './longActingAdvice';
-import { type LongActing, type Placed, placedOf } from './placements';
+import { type LongActing, type Placed, placedDoses, placedOf } from './placements';
 import { mayProtect } from './starts';
 import type { Assessment, MethodDay, Usage } from './usage';
 
@@ -45,6 +45,7 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
   const { protectsFrom, endsOn, isEntered } = current;
   return {
     days,
+    doses: placedDoses(all, kind),
     injection:
       kind === 'INJECTION' ? { from: protectsFrom, until: endsOn - 1, isEntered } : undefined,
     planFor: (day) => (day === due && current.removedOn === undefined ? 'DUE' : undefined),

@@ -157,6 +157,52 @@ test.each<[MethodKey, string, number, RegExp | undefined]>([
   expect(notice?.message ?? '').toMatch(message ?? /^$/);
 });
 
+test.each([
+  ['before an injection worked', 0, /can still prevent a pregnancy/],
+  ['once it worked', 1, /need no emergency contraception/],
+])('the notice for sex %s', (_, day, message) => {
+  const injection = { from: MONDAY + 1, until: MONDAY + 90, isEntered: false };
+  const now = at(2);
+  const assessment = assessProtection(usageOf('NONE', { earlier: { injection } }), [], now);
+  const log = { selected: [SEX], at: at(day), now, assessment, sameDay: [] };
+  expect(noticesFor({ ...log, method: 'NONE' })[0]?.message).toMatch(message);
+});
+
+/** What she is asked when she logs an emergency pill, by her method and her last order. */
+test.each<[MethodKey, boolean | undefined, RegExp, (boolean | undefined)[]]>([
+  [
+    'THE_PILL',
+    undefined,
+    /say ulipristal\? Then your pill has to wait until Sat 7/,
+    [true, false, undefined],
+  ],
+  ['THE_RING', undefined, /say ulipristal\? Then your ring has to wait/, [true, false, undefined]],
+  ['THE_PATCH', true, /holds ulipristal, so your patch has to wait/, [true, undefined]],
+  ['MINI_PILL', false, /no ulipristal, so go on with your pill/, [false, undefined]],
+  ['NONE', undefined, /use condoms from now on/, [undefined]],
+  ['IUD', undefined, /you stay protected/, [undefined]],
+])('an emergency pill with %s, ordered ulipristal: %s', (method, ordered, message, answers) => {
+  const now = at(0, 10);
+  const assessment = assessProtection(usageOf(method, { start: MONDAY - 15 }), [], now);
+  const log = { selected: ['ACTIVITY_LOG_PLAN_B'], at: now, now, assessment, sameDay: [] };
+  const [notice] = noticesFor({ ...log, method, hasOrderedUlipristal: ordered });
+  expect(notice?.message).toMatch(message);
+  const saving = notice?.actions?.filter(({ value }) => value === 'FORM_SUBMIT_AND_EXIT');
+  expect(saving?.map(({ params }) => params?.isUlipristal)).toEqual(answers);
+});
+
+test.each<[string, MethodKey, string, RegExp]>([
+  ['a pill', 'THE_PILL', PILL, /has to wait until Sat 7 Mar/],
+  ['a ring', 'THE_RING', RING, /has to wait until Sat 7 Mar/],
+  ['vomiting', 'MINI_PILL', SICK, /^If it was within 3 hours of your emergency pill/],
+])('the notice for %s in the days after an emergency pill', (_, method, code, message) => {
+  const now = at(1, 10);
+  const usage = usageOf(method, { start: MONDAY - 15, emergencyPills: [at(0)] });
+  const assessment = assessProtection(usage, [], now);
+  const notices = noticesFor({ selected: [code], at: now, now, method, assessment, sameDay: [] });
+  expect(notices.map((notice) => notice.message)).toEqual([expect.stringMatching(message)]);
+});
+
 test('an emergency pill logged a week later has no wait ahead', () => {
   const now = at(7);
   const usage = usageOf('THE_PILL', { start: MONDAY });

@@ -13,7 +13,7 @@ import {
   lastDayInWords,
   timeInWords,
 } from '../../time/days';
-import { EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
+import { canWait, EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
 import {
@@ -28,6 +28,7 @@ import {
   type MethodDay,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
+import { nameOf } from './waiting';
 import { CHANGE_GRACE } from './wear';
 
 type Log = {
@@ -41,12 +42,15 @@ type Log = {
   sameDay: readonly { value: string; at: Hours }[];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
+  /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined without an order. */
+  hasOrderedUlipristal?: boolean;
 };
 
 const logIt = (label: string, params?: ActionButton['params']): ActionButton => ({
   ...button(label, 'FORM_SUBMIT_AND_EXIT'),
   params,
 });
+/** Always the last button: it lies where "Submit Activity" was, and a second press there does no harm. */
 const GO_BACK = button('Go back', 'EXIT');
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
@@ -166,7 +170,7 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
-        actions: [logIt('I took it only now'), GO_BACK, CHAT],
+        actions: [logIt('I took it only now'), CHAT, GO_BACK],
       },
     ];
   },
@@ -236,41 +240,54 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function emergencyPill(log) {
-    const { selected, at, now, method, assessment } = log;
+    const { selected, at, now, method, assessment, hasOrderedUlipristal } = log;
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
-    const isInPlace = LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED';
-    const waitUntil = inWords(dayOf(at) + ULIPRISTAL_DAYS);
-    const hormones: Partial<Record<MethodKey, string>> = {
-      THE_PILL: 'Go on with your pill, and use condoms for at least 7 days.',
-      MINI_PILL: 'Go on with your pill, and use condoms for at least 2 days.',
-      THE_PATCH: 'Keep wearing your patch, and use condoms for at least 7 days.',
-      THE_RING: 'Keep your ring in, and use condoms for at least 7 days.',
-    };
-    const isWaitOver = dayOf(now) >= dayOf(at) + ULIPRISTAL_DAYS;
-    const nextStep = () => {
-      if (isInPlace)
-        return `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
-      if (isInjected(log)) return 'Your injection still protects you, so you need no condoms.';
-      if (!hormones[method]) {
-        const wait = isWaitOver
-          ? ''
-          : ` If it was one with ulipristal, start no earlier than ${waitUntil}.`;
-        return `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill).${wait}`;
-      }
-      return isWaitOver
-        ? 'Once it is logged, Today shows whether you still need condoms.'
-        : `${hormones[method]} Was it one with ulipristal? Then your hormones should wait until ${waitUntil}, and the days with condoms count from there: ask the pharmacist which one it was.`;
-    };
-    return [
-      {
-        message: inLines(
-          `Good that you acted. ${nextStep()}`,
-          !isWaitOver &&
-            'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
-          TEST_AFTER_SEX,
+    const waitUntil = dayOf(at) + ULIPRISTAL_DAYS;
+    const isWaitOver = dayOf(now) >= waitUntil;
+    const notice = (nextStep: string, ...actions: ActionButton[]): LogNotice => ({
+      message: inLines(
+        `Good that you acted. ${nextStep}`,
+        !isWaitOver &&
+          'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
+        TEST_AFTER_SEX,
+      ),
+      actions: [...actions, CHAT, GO_BACK],
+    });
+    if (LASTING.includes(method) && assessment.verdict.protection === 'PROTECTED') {
+      const nextStep = `It changes nothing about ${METHODS[method].hormones}: you stay protected.`;
+      return [notice(nextStep, logIt('Log it'))];
+    }
+    if (isInjected(log)) {
+      const nextStep = 'Your injection still protects you, so you need no condoms.';
+      return [notice(nextStep, logIt('Log it'))];
+    }
+    if (!canWait(method)) {
+      const start = isWaitOver
+        ? ''
+        : ` If it was one with ulipristal, start no earlier than ${inWords(waitUntil)}.`;
+      const nextStep = `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill).${start}`;
+      return [notice(nextStep, logIt('Log it'))];
+    }
+    const wait = `${nameOf(method)} has to wait until ${inWords(waitUntil)}, or it could undo the emergency pill.`;
+    if (hasOrderedUlipristal === undefined) {
+      return [
+        notice(
+          `Does the package say ulipristal?${isWaitOver ? '' : ` Then ${wait}`}`,
+          logIt('Yes, ulipristal', { isUlipristal: true }),
+          logIt('No, another one', { isUlipristal: false }),
+          logIt("I don't know"),
         ),
-        actions: [logIt('Log it'), CHAT],
-      },
+      ];
+    }
+    const nextStep = hasOrderedUlipristal
+      ? `The one that you ordered here holds ulipristal${isWaitOver ? '.' : `, so ${wait}`}`
+      : `The one that you ordered here holds no ulipristal, so go on with ${nameOf(method)}, and use condoms for now.`;
+    return [
+      notice(
+        nextStep,
+        logIt('Log it', { isUlipristal: hasOrderedUlipristal }),
+        logIt('It was another one'),
+      ),
     ];
   },
 
@@ -280,21 +297,22 @@ const RULES: readonly NoticeRule[] = [
     if (isInjected(log)) {
       const message =
         'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.';
-      return [{ message, actions: [logIt('Log it'), CHAT] }];
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
       return [
         {
           message: `${TEST_AFTER_SEX} A doctor can also test you for infections.`,
-          actions: [logIt('Log it'), CHAT],
+          actions: [logIt('Log it'), CHAT, GO_BACK],
         },
       ];
     }
     const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
     // Ordinary emergency pills work poorly after three days.
-    if (!hasProducts || now - at > 72) return [{ message, actions: [logIt('Log it'), CHAT] }];
+    if (!hasProducts || now - at > 72)
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     return [
-      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT] },
+      { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {
         message: 'It is logged. Would you like to ask one of our doctors for an emergency pill?',
         actions: [EMERGENCY_PILL, LATER],
@@ -333,4 +351,24 @@ const RULES: readonly NoticeRule[] = [
   },
 ];
 
-export const noticesFor = (log: Log): LogNotice[] => RULES.flatMap((rule) => rule(log));
+/** While her hormones wait for an emergency pill, the other notices would tell her to go on with them. */
+function noticeInWait(log: Log): LogNotice | undefined {
+  const { selected, at, now, method, assessment } = log;
+  const { wait } = assessment;
+  const takenAt = findLog('ACTIVITY_LOG_PLAN_B', log)?.at ?? at;
+  if (!wait || ![at, now].every((time) => isWithin(dayOf(time), wait)) || at < takenAt) {
+    return undefined;
+  }
+  if (selected.includes('ACTIVITY_LOG_VOMITED')) {
+    const message = `If it was within ${VOMITING_WINDOW} hours of your emergency pill, ask a pharmacist today for another one.`;
+    return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
+  }
+  if (!METHODS[method].logs.slice(0, 1).some((dose) => selected.includes(dose))) return undefined;
+  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
+  return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
+}
+
+export function noticesFor(log: Log): LogNotice[] {
+  const notice = noticeInWait(log);
+  return notice ? [notice] : RULES.flatMap((rule) => rule(log));
+}

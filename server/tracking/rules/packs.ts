@@ -19,6 +19,8 @@ export type Pack = {
   withPeriod?: boolean;
   /** Days with pills after the pack's own, instead of the break. */
   extra?: number;
+  /** After a pause its own break would come too soon, so the next pack follows at once. */
+  skipsBreak?: boolean;
 };
 
 export type PackDay = {
@@ -93,12 +95,12 @@ export function planAfterPause(packs: Pack[], last: Day, next: Pattern) {
   return replan(packs, { ...pack, pattern }, { day: end, pattern: next });
 }
 
-/** If she goes on with the same pack, its own break may come too soon. Then the next pack follows at once. */
+/** She goes on with the same pack. */
 export function goOnAfterPause(packs: Pack[], day: Day, next: Pattern) {
   const place = packDayIn(packs, day);
   if (place?.need !== 'pill') return packs;
   const { active, off } = place.start.pattern;
   if (off === 0 || active - place.number + 1 >= PILLS_BEFORE_BREAK) return packs;
-  const pack = { ...place.start, pattern: { active, off: 0 } };
+  const pack = { ...place.start, pattern: { active, off: 0 }, skipsBreak: true };
   return replan(packs, pack, { day: pack.day + active, pattern: next });
 }

@@ -1,5 +1,7 @@
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
+import { protectionByDoses } from '../protectionByDoses';
+import { waitsOf } from './emergency';
 import { advisePatchOrRing, nothingWorn } from './patchAndRingAdvice';
 import { mayProtect } from './starts';
 import {
@@ -17,7 +19,9 @@ import {
   DEVICES,
   type Situation,
   situationAt,
+  unwornSince,
   type Wear,
+  wornDoses,
 } from './wear';
 
 function protectionIn({ isCovered, isOverdue, at, coveredUntil, wear }: Situation) {
@@ -44,16 +48,29 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   const kind = usage.method === 'THE_RING' ? 'THE_RING' : 'THE_PATCH';
   const device = DEVICES[kind];
   const today = dayOf(now);
+  const changes = changesOf(usage, device);
+  const doses = wornDoses(
+    changes.filter(({ at }) => at <= now),
+    kind,
+  );
+  const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
   const states: { at: Hours; wear: Wear }[] = [];
-  for (const event of changesOf(usage, device)) {
-    const wear = applyChange(states.at(-1)?.wear, event, device);
+  function applyWait(until: Hours) {
+    const ends = waitsOf(usage).map((wait) => midnight(wait.until + 1));
+    const at = Math.max(...ends.filter((end) => end <= until));
+    if ((states.at(-1)?.at ?? at) < at) states.push({ at, wear: unwornSince(at) });
+  }
+  for (const event of changes) {
+    applyWait(Math.min(event.at, now));
+    const wear = applyChange(states.at(-1)?.wear, event, device, protectedTimes);
     if (wear && event.at <= now) states.push({ at: event.at, wear });
   }
+  applyWait(now);
   const [first] = states;
   const last = states.at(-1);
   if (!first || !last) return { days: [], verdict: nothingWorn(kind) };
 
-  const situation = situationAt(now, last.wear, device);
+  const situation = situationAt(now, last.wear, device, protectedTimes);
   const { end, next, skipsBreak, isOff, isDue, isOverdue, inBreak, isCovered, since } = situation;
   /** Without protection she is to skip the break. */
   const isRestarting = inBreak && !isCovered;
@@ -67,7 +84,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
   for (let day = dayOf(first.at); day <= today; day++) {
     const at = Math.min(now, midnight(day + 1) - MINUTE);
     const { wear } = states.findLast((candidate) => candidate.at <= at) ?? first;
-    const then = situationAt(at, wear, device);
+    const then = situationAt(at, wear, device, protectedTimes);
     const putOnAt = states.find((later) => later.at > at && !later.wear.takenOffAt)?.at ?? now;
     // A gap did no harm if it ended in time.
     const isHarmless = then.isCovered && putOnAt < then.coveredUntil;
@@ -102,6 +119,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
 
   return {
     days,
+    doses,
     planFor(day) {
       if (progressIn(situation) === undefined) return undefined;
       const start = isPackDue ? today : dayOf(skipsBreak ? end : last.wear.cycleStart);

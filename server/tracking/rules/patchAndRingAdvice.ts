@@ -66,13 +66,17 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
     slips: steps(TWO_SLIPS, EMERGENCY),
+    waited: steps(
+      `You had no ${name} while you waited for your emergency pill to work.`,
+      EMERGENCY,
+    ),
     interrupted: steps(
       `You were without a working ${name} before your protection had built up.`,
       EMERGENCY,
     ),
   }[wear.cause];
 
-  const untilRestored = `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`;
+  const untilRestored = () => `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`;
   if (isOverdue || inBreak) {
     const { headline, step } = stepAfterGap(situation, kind);
     const isRestart = restoredFrom !== wear.protectedFrom;
@@ -81,7 +85,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
       note: 'Use condoms',
       advice: steps(
         step,
-        isRestart ? 'Use condoms until you have worn it for 7 days in a row.' : untilRestored,
+        isRestart ? 'Use condoms until you have worn it for 7 days in a row.' : untilRestored(),
         skipsBreak && SKIP_BREAK,
         followsSlip && TWO_SLIPS,
         EMERGENCY,
@@ -91,7 +95,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     };
   }
   const isUnknown = isUnsure(wear.cause);
-  const keptSteps = steps(isDue && `${putNew} today.`, untilRestored, skipsBreak && SKIP_BREAK);
+  const keptSteps = steps(isDue && `${putNew} today.`, untilRestored(), skipsBreak && SKIP_BREAK);
   return {
     headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
     note: isUnknown

@@ -4,7 +4,7 @@ import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
-import { type Course, isTaken, type PillDay } from './pillDays';
+import { isTaken, type PillCourse, type PillDay } from './pillDays';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
 import { type Steps, steps, type Verdict } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -28,7 +28,8 @@ const COMBINED_BREAK_ONLY = 'Is yours a mini-pill? Most of those have no break.'
 const LOG_IT = 'Pill already taken? Log it on its day.';
 
 /** The oldest pill that is overdue but can still be taken in time. */
-const latePillOf = ({ days }: Course) => days.slice(-2).find(({ outcome }) => outcome === 'late');
+const latePillOf = ({ days }: PillCourse) =>
+  days.slice(-2).find(({ outcome }) => outcome === 'late');
 
 const nextPackOn = ({ start }: PillDay) => inWords(start.day + lengthOf(start.pattern));
 
@@ -42,7 +43,7 @@ const urgent = (headline: string): RingTexts => ({
 });
 
 /** The pill to take right now, if there is one: the ring's headline and the advice's first step. */
-function stepNow(today: PillDay, course: Course) {
+function stepNow(today: PillDay, course: PillCourse) {
   if (today.outcome === 'unanswered') {
     return {
       ring: { headline: "Taken today's pill?", isPending: true },
@@ -56,7 +57,8 @@ function stepNow(today: PillDay, course: Course) {
   }
   const late = latePillOf(course);
   const isBehind = today.need === 'pill' && today.missed > 0;
-  if (today.awaitsPack && (late || isBehind)) {
+  const isFirstAfterWait = today.cause === 'waited' && today.outcome === 'ahead';
+  if (today.awaitsPack && (late || isBehind || isFirstAfterWait)) {
     return {
       ring: urgent('Start your new pack'),
       step: 'Start your new pack now, and log it as "New Pack".',
@@ -89,7 +91,7 @@ function stepNow(today: PillDay, course: Course) {
 }
 
 /** The ring's lines while no pill is overdue. */
-function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTexts {
+function describePack(today: PillDay, { now, dueAt, packDayOn }: PillCourse): RingTexts {
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
@@ -122,7 +124,7 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: Course): RingTe
 }
 
 /** The ring's lines while she needs condoms and no pill is overdue. */
-function describeCondoms(today: PillDay, course: Course, note: string) {
+function describeCondoms(today: PillDay, course: PillCourse, note: string) {
   const pack = describePack(today, course);
   if (!today.isCovered && isUnsure(today.cause)) {
     return { ...pack, note: 'Just started? Use condoms' };
@@ -147,6 +149,8 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
+const WAITED = 'You had no pill while you waited for your emergency pill to work.';
+
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
@@ -156,10 +160,11 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
     'Keep taking your pills, and see a doctor if you stay sick.',
     EMERGENCY,
   ),
+  waited: steps(WAITED, EMERGENCY),
 };
 
 /** Advice for the combined pill while she needs condoms. */
-function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Advice {
+function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false): Advice {
   const { need, isCovered, cause, toGo } = today;
   const why = isCovered
     ? steps('You had two slips close together, and they add up.', EMERGENCY)
@@ -178,8 +183,6 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
     };
   }
   const now = stepNow(today, course);
-  const skip =
-    isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
@@ -196,7 +199,7 @@ function adviseCondoms(today: PillDay, course: Course, isSkipping: boolean): Adv
 }
 
 /** After extra pills in place of the break, she may go on with them or begin the break. */
-function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
+function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
   const { day, start } = today;
   const { pattern, extra = 0 } = start;
   const hasTaken = isTaken(today);
@@ -217,14 +220,14 @@ function adviseGoingOn(today: PillDay, { dueAt }: Course): Advice {
 }
 
 /** In non-stop use she may begin a break now, or be in one. */
-const advisePause = ({ day, lastTaken }: PillDay, { mayPause }: Course) =>
+const advisePause = ({ day, lastTaken }: PillDay, { mayPause }: PillCourse) =>
   mayPause(day) &&
   `Having a planned break? You stay protected if you take your next pill on ${inWords(lastTaken + BREAK_DAYS + 1)}, and no later.`;
 
 const ONE_MISSED = 'You stay protected after one missed pill.';
 
 /** The end of protection, if it is near and she can still prevent it. */
-function describeDeadline(course: Course) {
+function describeDeadline(course: PillCourse) {
   const end = course.endOfProtection();
   if (end === undefined) return { promise: ONE_MISSED };
   const before = momentInWords(end, course.now);
@@ -235,18 +238,20 @@ function describeDeadline(course: Course) {
 }
 
 /** A single pill that she missed in the last week, and has no more to do about. */
-function describeLastMiss({ missed }: PillDay, { days }: Course) {
+function describeLastMiss({ missed }: PillDay, { days }: PillCourse) {
   const last = days.slice(-7).findLast(({ outcome }) => outcome === 'missed');
   if (!last?.isCovered || last.awaitsPack || missed > 0) return undefined;
   return 'The pill that you missed in the last week did no harm.';
 }
 
 /** Advice for the combined pill, most serious case first. */
-export function advisePill(today: PillDay, course: Course, isSkipping: boolean): Advice {
+export function advisePill(today: PillDay, course: PillCourse, isSkipping: boolean): Advice {
   const { day, need, number, start, missed, isCovered, missesOften, hasStopped } = today;
+  const skip =
+    isSkipping && `Skip the ${offDaysOf(today)} this time: go straight on with your next pack.`;
   if (hasStopped)
     return stopped('Start a new pack today, and log it as "New Pack".', `${SEVEN_PILLS}.`);
-  if (!isCovered || missesOften) return adviseCondoms(today, course, isSkipping);
+  if (!isCovered || missesOften) return adviseCondoms(today, course, skip);
 
   const now = stepNow(today, course);
   if (now && today.outcome === 'unanswered') {
@@ -298,7 +303,7 @@ export function advisePill(today: PillDay, course: Course, isSkipping: boolean):
   const advise = (...lines: Parameters<typeof steps>) => ({
     ...pack,
     promise,
-    advice: steps(...lines, promise),
+    advice: steps(...lines, skip, promise),
   });
   if (need !== 'pill' && missed > 0) {
     return advise(
@@ -376,23 +381,24 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
+  waited: steps(WAITED, EMERGENCY, DROSPIRENONE),
 };
 
-const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick'];
+const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick', 'waited'];
 
 /** What she has to do if hers is drospirenone, on a day on which other mini-pills protect her already. */
-export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Course) {
+export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: PillCourse) {
   if (inRow >= DROSPIRENONE_PILLS) return undefined;
   if (!LAPSES.includes(cause)) return NEW_DROSPIRENONE;
   // One missed pill does it no harm.
   const hasMissedMore = days.some(
     (past) => past.missed > 1 && past.day <= day && day - past.day < DROSPIRENONE_PILLS,
   );
-  return cause === 'sick' || hasMissedMore ? DROSPIRENONE : undefined;
+  return ['sick', 'waited'].includes(cause) || hasMissedMore ? DROSPIRENONE : undefined;
 }
 
 /** Advice for the mini-pill, which may be at most three hours late. */
-export function adviseMiniPill(today: PillDay, course: Course): Advice {
+export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const { day, missed, isCovered, cause, coveredFrom, toGo, hasStopped } = today;
   const twoDays = 'Use condoms for the next 2 days.';
   if (hasStopped) return stopped('Take a pill now.', twoDays);

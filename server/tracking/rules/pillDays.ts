@@ -6,11 +6,12 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
   dosesSinceMiss,
-  isContinued,
+  missedBefore,
   RESTART_AFTER_DAYS,
   type StartCause,
   startCauseOn,
@@ -70,7 +71,7 @@ export type Outcome =
 type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: StartCause | 'missed' | 'latePack' | 'sick';
+  cause: StartCause | 'missed' | 'latePack' | 'sick' | 'waited';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
@@ -82,8 +83,6 @@ type Standing = {
   /** Two slips came close together, and too few pills in a row have followed. */
   missesOften: boolean;
   pillsSinceMiss: number;
-  /** The pack began on the last day that keeps the protection, and only its first pill is taken. */
-  beganLastMinute: boolean;
   /** The last day whose pill is taken, and the day on which she took the last pill that counts for `inRow`. */
   lastTaken: Day;
   lastCounted: Day;
@@ -109,45 +108,46 @@ type Context = {
   pills: Pills;
   tolerance: Tolerance;
   now: Hours;
+  /** When her doses protect her. */
+  protectedTimes: Protected[];
   /** When a day's pill is due. */
   dueAt: (day: Day) => Hours;
 };
 
-const standingAtStart = (usage: Usage, start: Day): Standing => ({
-  isCovered: isContinued(start, usage),
-  cause: startCauseOn(start, usage),
-  awaitsPack: false,
-  missed: 0,
-  inRow: 0,
-  missesOften: false,
-  pillsSinceMiss: dosesSinceMiss(start, usage),
-  beganLastMinute: false,
-  lastTaken: Number.NEGATIVE_INFINITY,
-  lastCounted: Number.NEGATIVE_INFINITY,
-});
+function standingAtStart(usage: Usage, start: Day): Standing {
+  const missed = missedBefore(start, usage);
+  return {
+    isCovered: missed !== undefined,
+    cause: startCauseOn(start, usage),
+    awaitsPack: Boolean(missed),
+    missed: missed ?? 0,
+    inRow: 0,
+    missesOften: false,
+    pillsSinceMiss: dosesSinceMiss(start, usage),
+    lastTaken: Number.NEGATIVE_INFINITY,
+    lastCounted: Number.NEGATIVE_INFINITY,
+  };
+}
 
 function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Context) {
-  const { isCovered, missed, lastTaken, beganLastMinute } = before;
+  const { isCovered, missed, lastTaken } = before;
   const usual = dueAt(day) + tolerance.missedAfter;
-  // One pill is not enough between a break that was too long and another late pill.
-  if (beganLastMinute && missed === 0) {
-    return Math.max(dueAt(day), pills.dueAfterPill(lastTaken, day)) + LEEWAY;
-  }
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
   const deadline = Math.min(usual, afterLast + LEEWAY);
-  const beganBreakEarly = pills.packDayOn(day - 1)?.need !== 'pill';
+  const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
   return beganBreakEarly ? Math.min(deadline, pills.usualAt(lastTaken) + LONGEST_BREAK) : deadline;
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
-  const { taken, isUnanswered, mayPause, packDayOn } = context.pills;
+  const { taken, isUnanswered, isWaiting, mayPause, packDayOn } = context.pills;
   if (packDayOn(day)?.need !== 'pill') return 'off';
   const takenAt = taken.get(day);
   // The first pill of a method can't be late.
   const isFirst = !before.isCovered && before.lastTaken === Number.NEGATIVE_INFINITY;
   if (takenAt !== undefined) return isFirst || takenAt < deadline ? 'taken' : 'takenLate';
+  if (isWaiting(day)) return 'ahead';
   if (isUnanswered(day)) return 'unanswered';
   const isPause = before.isCovered && !before.missesOften && mayPause(day);
   const next = packDayOn(day + 1)?.start;
@@ -191,7 +191,6 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
     ...before,
     missed: 0,
     awaitsPack: false,
-    beganLastMinute: before.beganLastMinute && before.awaitsPack,
     lastTaken: day,
     coveredFrom: before.coveredFrom ?? takenAt + (tolerance.restoredAfter ?? 0),
   };
@@ -220,8 +219,6 @@ function afterOutcome(
       return { ...before, awaitsPack: true, inRow: 0 };
     case 'missed':
       return afterMiss(before, pack, tolerance);
-    case 'replaced':
-      return { ...before, beganLastMinute: before.awaitsPack };
     case 'takenLate':
       return afterPill(afterMiss(before, pack, tolerance), day, false, context);
     case 'taken':
@@ -247,7 +244,13 @@ function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, 
 }
 
 /** Evaluates every day from the first pill until today. */
-function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
+function evaluateDays(
+  usage: Usage,
+  pills: Pills,
+  tolerance: Tolerance,
+  protectedTimes: Protected[],
+  now: Hours,
+) {
   const { first, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   function dueAt(day: Day) {
@@ -257,7 +260,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   /** Tomorrow's pill may be due, or taken, before midnight. */
   const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
 
-  const context = { pills, tolerance, now, dueAt };
+  const context = { pills, tolerance, now, protectedTimes, dueAt };
   const days: PillDay[] = [];
   if (!first) return { days, dueAt };
   let standing = standingAtStart(usage, first.day);
@@ -274,6 +277,12 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }
+    const isProtected =
+      protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    if (pills.isWaiting(day)) {
+      standing = { ...endProtection(standing, 'waited'), missed: 0, missesOften: false };
+    }
+    if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
     days.push({
       // The larger one first: only the first spread of an object is fast.
       ...standing,
@@ -290,17 +299,29 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   return { days, dueAt };
 }
 
-export function courseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
+export function pillCourseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage, dayOf(now));
   const { usualAt, packDayOn, wasVomited, mayPause } = pills;
+  const doses = [...usage.earlier.doses, ...pills.doses];
+  const protectedTimes = protectionByDoses(doses);
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const untaken = { ...pills, isUnanswered: () => false };
-    const { days } = evaluateDays(usage, untaken, tolerance, now + LOOK_AHEAD);
-    return days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften))?.deadline;
+    const { days } = evaluateDays(usage, untaken, tolerance, protectedTimes, now + LOOK_AHEAD);
+    const end = days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften));
+    return end && Math.min(end.deadline, protectedUntil(protectedTimes, now) ?? end.deadline);
   }
-  const evaluated = evaluateDays(usage, pills, tolerance, now);
-  return { ...evaluated, now, usualAt, packDayOn, wasVomited, mayPause, endOfProtection };
+  const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
+  return {
+    ...evaluated,
+    doses: pills.doses,
+    now,
+    usualAt,
+    packDayOn,
+    wasVomited,
+    mayPause,
+    endOfProtection,
+  };
 }
 
-export type Course = ReturnType<typeof courseOf>;
+export type PillCourse = ReturnType<typeof pillCourseOf>;

@@ -2,6 +2,8 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
+import type { Dose } from '../protectionByDoses';
+import { waitsOf } from './emergency';
 import {
   extendPack,
   goOnAfterPause,
@@ -15,6 +17,7 @@ import { isWithPeriod } from './starts';
 import {
   hasTime,
   isNewStart,
+  isWithin,
   type MethodLog,
   type Settings,
   settingsOn,
@@ -46,8 +49,11 @@ export function readPills(usage: Usage, today: Day) {
   const isUnanswered = (day: Day) =>
     dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day) && !usage.isAnswered?.(day);
 
+  const waits = waitsOf(usage);
+  const isWaiting = (day: Day) => waits.some((wait) => isWithin(day, wait));
+
   const isPending = (day: Day) =>
-    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day);
+    packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day) && !isWaiting(day);
 
   const mayPause = (day: Day) => usage.method === 'THE_PILL' && isPauseIn(packs, taken, day);
 
@@ -107,7 +113,9 @@ export function readPills(usage: Usage, today: Day) {
     const day = dueDayOf(log);
     if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);
-    if (log.isNewPack || packs.length === 0) {
+    // She comes back from a pause when her old pack would be over.
+    const isPackOver = isAfterPause(day) && packDayOn(day)?.need === 'break';
+    if (log.isNewPack || packs.length === 0 || isPackOver) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });
     }
@@ -120,21 +128,27 @@ export function readPills(usage: Usage, today: Day) {
   const isMissed = (day: Day) =>
     usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
 
-  function applySettings({ at, start, pattern, clockShift }: Settings) {
-    const today = dayOf(at);
-    if (start === undefined || start > today) return;
-    const withPeriod = isWithPeriod(start, usage);
-    packs = replan(packs, { day: start, pattern, isReported: true, withPeriod });
-    // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
-    if ([...taken.keys()].some((day) => day >= start)) return;
-    for (const day of range(start, today)) {
+  /** The days that nobody has asked her about yet. */
+  function assumeTaken(from: Day, { at, clockShift }: Settings) {
+    for (const day of range(from, dayOf(at))) {
       if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
       take(day, usualAt(day), clockShift);
     }
   }
 
+  function applySettings(saved: Settings) {
+    const { at, start, pattern } = saved;
+    const today = dayOf(at);
+    if (start === undefined || start > today) return;
+    const withPeriod = isWithPeriod(start, usage);
+    packs = replan(packs, { day: start, pattern, isReported: true, withPeriod });
+    // With no logs for this pack, assume that all pills were taken, as the set-up calendar showed.
+    if (![...taken.keys()].some((day) => day >= start)) assumeTaken(start, saved);
+  }
+
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
+    else if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, saved);
     const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
     const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
     for (const log of pills) if (log.at >= from && log.at < next) add(log);
@@ -158,13 +172,26 @@ export function readPills(usage: Usage, today: Day) {
     const at = taken.get(day) ?? usualAt(day);
     return at < usualAt(day) + AFTER_MIDNIGHT_LIMIT ? day : dayOf(at);
   }
+  // She may have taken it before the set-up.
+  const unanswered = isUnanswered(dayOf(setUpAt)) ? [dayOf(setUpAt)] : [];
+  const assumed = unanswered.map((day) => [day, usualAt(day)] as const);
+  /** Her pills with hormones, on her current clock. */
+  const doses = [...taken, ...assumed].flatMap(([day, at]): Dose[] => {
+    const { need, number, start } = packDayOn(day) ?? {};
+    if (need === 'placebo') return [];
+    const from = at + (clockShifts.get(day) ?? 0);
+    const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
+    return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
+  });
   return {
     first: packs[0],
+    doses,
     taken,
     sickDays,
     wasVomited,
     mayPause,
     isUnanswered,
+    isWaiting,
     takenOn,
     usualAt,
     dueAfterPill,

@@ -3,7 +3,14 @@ import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';
 import { lengthOf, mayGoOn, packDayIn } from './packs';
 import { adviseDrospirenone, adviseMiniPill, advisePill, NOTHING_LOGGED } from './pillAdvice';
-import { type Course, courseOf, isTaken, type Outcome, type PillDay, TOLERANCES } from './pillDays';
+import {
+  isTaken,
+  type Outcome,
+  type PillCourse,
+  type PillDay,
+  pillCourseOf,
+  TOLERANCES,
+} from './pillDays';
 import { mayProtect } from './starts';
 import {
   type Assessment,
@@ -49,8 +56,9 @@ function markOf({ outcome, need, number, awaitsPack, isLogged }: PillDay): DayMa
   return number === 1 && mark === 'TAKEN' ? 'NEW_PACK' : mark;
 }
 
-/** Whether protection can't be restored before the break, so the next pack should start at once. */
+/** Whether the break would come too soon, for instance before protection is back, so the next pack should start at once. */
 function skipsBreak(today: PillDay) {
+  if (today.start.skipsBreak) return true;
   const { isCovered, missesOften, need, number, toGo, start } = today;
   const { active, off } = start.pattern;
   const pillsLeft = active - number + (isTaken(today) ? 0 : 1);
@@ -66,7 +74,7 @@ const lacksPill = (day: PillDay) =>
   !day.isLogged && (day.need === 'pill' ? day.outcome !== 'off' : isBreakOff(day) || mayGoOn(day));
 
 /** The marks of future days, and the day on which the next pack is due. */
-function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
+function planAfter(today: PillDay, { packDayOn }: PillCourse, pattern: Pattern) {
   const packStartsOn = today.start.day;
   const breakFrom = packStartsOn + today.start.pattern.active;
   const skipFrom = skipsBreak(today) ? breakFrom : Number.POSITIVE_INFINITY;
@@ -87,7 +95,7 @@ function planAfter(today: PillDay, { packDayOn }: Course, pattern: Pattern) {
 
 export function assessPills(usage: Usage, now: Hours): Assessment {
   const isMini = usage.method === 'MINI_PILL';
-  const course = courseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
+  const course = pillCourseOf(usage, TOLERANCES[isMini ? 'MINI_PILL' : 'THE_PILL'], now);
   const today = course.days.at(-1);
   if (!today) return { days: [], verdict: NOTHING_LOGGED };
 
@@ -112,6 +120,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
           : { days: day.number, totalDays: lengthOf(day.start.pattern) },
       }),
     ),
+    doses: course.doses,
     verdict,
     ...planAfter(today, course, settingsOn(usage, today.day + 1).pattern),
   };

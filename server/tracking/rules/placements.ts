@@ -5,7 +5,8 @@
  */
 
 import { weeksOfInjection } from '#/constants/methods';
-import { addMonths, type Day, dayOf, type Hours } from '../../time/days';
+import { addMonths, type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Dose, protectionByDoses } from '../protectionByDoses';
 import type { ActivityCode } from './methods';
 import {
   causeAfterNoHormones,
@@ -19,8 +20,6 @@ import { settingsOn, type Usage } from './usage';
 
 /** The replacement reminder starts this many days before an implant or IUD expires. */
 const REMINDER_DAYS = 14;
-/** SPR: hormones need seven days unless begun close to a period; copper protects at once. */
-const BUILD_UP_DAYS = 7;
 /** SPR: an injection or hormonal IUD begun within seven days of a period's first day protects at once. */
 export const START_WITH_PERIOD_DAYS = { INJECTION: 7, IUD: 7, IMPLANT: 5 };
 
@@ -58,9 +57,18 @@ export type Placed = {
   /** Why it doesn't protect at once: 'gap' if the one before had run out or was removed. */
   cause: StartCause | 'gap';
   isCopper: boolean;
+  withPeriod: boolean;
   /** How long it lasts by her settings or its log. */
   months: number;
 };
+
+/** Each until the next one, its removal or its end. */
+export const placedDoses = (all: Omit<Placed, 'protectsFrom' | 'cause'>[], kind: LongActing) =>
+  all.map(({ on, endsOn, removedOn = endsOn, isCopper, withPeriod }, index): Dose => {
+    const until = Math.min(endsOn, removedOn, all[index + 1]?.on ?? endsOn);
+    const method = isCopper ? 'COPPER_IUD' : kind;
+    return { method, from: midnight(on), until: midnight(until), withPeriod };
+  });
 
 /** The reminder and end days. The entered duration is capped at the maximum for its kind. */
 function spanOf(kind: LongActing, { day: on, months = 0, weeks }: Event, isCopper: boolean) {
@@ -148,20 +156,19 @@ export function placedOf(usage: Usage, kind: LongActing): Placed[] {
     }
     const isCopper = kind === 'IUD' && !isHormonal;
     const isPeriod = isWithPeriod(day, usage, withPeriod, START_WITH_PERIOD_DAYS[kind]);
-    const isAtOnce = isCopper || (isPeriod && day >= periodsReturnOn(before, kind));
-    const isInTime =
-      before !== undefined && day < before.endsOn && day <= (before.removedOn ?? day);
-    // SPR: hormones that follow copper have to build up like any others.
-    const isContinuous = isInTime && (isCopper || !before.isCopper);
-    all.push({
+    const placed = {
       on: day,
-      protectsFrom: isContinuous ? before.protectsFrom : day + (isAtOnce ? 0 : BUILD_UP_DAYS),
       isEntered,
-      cause: isContinuous ? before.cause : causeOf(day, before, isEntered, usage),
       isCopper,
+      withPeriod: isPeriod && day >= periodsReturnOn(before, kind),
       months,
       ...spanOf(kind, event, isCopper),
-    });
+    };
+    const protectedTimes = protectionByDoses(placedDoses([...all, placed], kind));
+    const protectsFrom = dayOf(protectedTimes.at(-1)?.from ?? Number.POSITIVE_INFINITY);
+    const isContinuous = protectsFrom === before?.protectsFrom;
+    const cause = isContinuous ? before.cause : causeOf(day, before, isEntered, usage);
+    all.push({ ...placed, protectsFrom, cause });
   }
   return all;
 }

@@ -31,20 +31,29 @@ test.each<[MethodKey, string, number, string]>([
   expect(verdict.protection).toBe(protection);
 });
 
-test.each<[MethodKey, number, string]>([
-  ['THE_PILL', 12, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', 13, 'PROTECTED'],
-  ['MINI_PILL', 7, 'PROTECTION_AFFECTED'],
-  ['MINI_PILL', 8, 'PROTECTED'],
-  ['INJECTION', 1, 'PROTECTED'],
-])('%s, %i days after an emergency pill', (method, days, protection) => {
-  const pills = Array.from({ length: days + 1 }, (_, day) =>
-    logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'),
-  );
-  const logs = [logged(at(0, 20), 'ACTIVITY_LOG_PLAN_B'), ...pills];
-  const usage = usageOf(method, { start: MONDAY - 30, logs });
-  expect(assessProtection(usage, [], at(days, 9)).verdict.protection).toBe(protection);
-});
+/** She goes on with her pills all the time. After one with ulipristal, they count from the fifth day on. */
+test.each<[MethodKey, boolean | undefined, number, string]>([
+  ['THE_PILL', true, 10, 'NOT_PROTECTED'],
+  ['THE_PILL', true, 11, 'PROTECTED'],
+  ['THE_PILL', undefined, 10, 'NOT_PROTECTED'],
+  ['THE_PILL', false, 7, 'PROTECTION_AFFECTED'],
+  ['THE_PILL', false, 8, 'PROTECTED'],
+  ['MINI_PILL', true, 6, 'NOT_PROTECTED'],
+  ['MINI_PILL', true, 7, 'PROTECTED'],
+  ['MINI_PILL', false, 2, 'PROTECTION_AFFECTED'],
+  ['MINI_PILL', false, 3, 'PROTECTED'],
+  ['INJECTION', undefined, 1, 'PROTECTED'],
+])(
+  '%s, ulipristal: %s, %i days after an emergency pill',
+  (method, isUlipristal, days, protection) => {
+    const pills = Array.from({ length: days + 1 }, (_, day) =>
+      logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'),
+    );
+    const logs = [logged(at(0, 20), 'ACTIVITY_LOG_PLAN_B'), ...pills];
+    const usage = usageOf(method, { start: MONDAY - 30, logs, isUlipristal });
+    expect(assessProtection(usage, [], at(days, 9)).verdict.protection).toBe(protection);
+  },
+);
 
 /** The pill, taken every day for months. */
 test.each([
@@ -83,11 +92,12 @@ test.each([
 
 /** Hormones begin on day 0, within a period, so that they would protect at once. */
 test.each<[MethodKey, number, number, string]>([
-  ['THE_PILL', -1, 0, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', -1, 11, 'PROTECTION_AFFECTED'],
-  ['THE_PILL', -1, 12, 'PROTECTED'],
-  ['MINI_PILL', -1, 6, 'PROTECTION_AFFECTED'],
-  ['MINI_PILL', -1, 7, 'PROTECTED'],
+  ['THE_PILL', -1, 0, 'NOT_PROTECTED'],
+  ['THE_PILL', -1, 9, 'NOT_PROTECTED'],
+  ['THE_PILL', -1, 10, 'PROTECTED'],
+  ['THE_PILL', -5, 0, 'NOT_PROTECTED'],
+  ['MINI_PILL', -1, 5, 'NOT_PROTECTED'],
+  ['MINI_PILL', -1, 6, 'PROTECTED'],
   ['IMPLANT', -5, 7, 'PROTECTION_AFFECTED'],
   ['THE_PILL', -6, 0, 'PROTECTED'],
   ['IMPLANT', 1, 2, 'PROTECTED'],
@@ -102,16 +112,44 @@ test.each<[MethodKey, number, number, string]>([
   expect(assessProtection(usage, [], at(day, 9)).verdict.protection).toBe(protection);
 });
 
-test('the advice after an emergency pill covers both kinds', () => {
-  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1)] });
-  const adviceOn = (day: number) => inLines(assessProtection(usage, [], at(day, 7)).verdict.advice);
-  expect(adviceOn(0)).toMatch(
-    /^Was your emergency pill one with ulipristal.*wait until Fri 6 Mar.*condoms until Fri 13 Mar.*only until Mon 9 Mar/s,
-  );
-  expect(adviceOn(4)).not.toMatch(/wait/);
-  expect(adviceOn(10)).toMatch(/condoms until Fri 13 Mar.*without ulipristal.*no longer/s);
-  expect(adviceOn(12)).not.toMatch(/ulipristal/);
-});
+/** She takes it on day 0, after months on the method, and looks in the morning. */
+test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
+  ['THE_PILL', true, 1, 'Wait with your pill', /^Take no pill before Sat 7 Mar((?!package).)*$/s],
+  [
+    'THE_PILL',
+    undefined,
+    4,
+    'Wait with your pill',
+    /before Sat 7 Mar.*package.*pharmacist.*Delete/s,
+  ],
+  ['THE_PILL', true, 5, 'Start your next pack', /^((?!you missed).)*$/s],
+  ['THE_PILL', false, 0, "Taken today's pill?", /Use condoms until Mon 9 Mar((?!ulipristal).)*$/s],
+  [
+    'THE_PATCH',
+    true,
+    4,
+    'Wait with your patch',
+    /^Take your patch off, and wear none before Sat 7/,
+  ],
+  ['THE_PATCH', true, 5, 'Put on a new patch', /until you have worn it for 7 days/],
+  ['THE_RING', true, 4, 'Wait with your ring', /^Take your ring out, and wear none before Sat 7/],
+  ['THE_RING', true, 5, 'Put in a new ring', /until you have worn it for 7 days/],
+])(
+  '%s, ulipristal: %s, %i days after an emergency pill: "%s"',
+  (method, isUlipristal, day, headline, advice) => {
+    const emergencyPills = [at(0, 9)];
+    const usage = usageOf(method, {
+      at: at(0, 8.5),
+      start: MONDAY - 17,
+      emergencyPills,
+      isUlipristal,
+    });
+    const { days, verdict } = assessProtection(usage, [], at(day, 10));
+    expect(verdict.headline).toBe(headline);
+    expect(inLines(verdict.advice)).toMatch(advice);
+    expect(days.filter(({ mark }) => mark === 'MISSED')).toEqual([]);
+  },
+);
 
 test.each([
   [2, /since your emergency pill\?/],
@@ -145,7 +183,11 @@ test.each<[MethodKey, number, boolean, number[]?]>([
 );
 
 test('once she has stopped logging, an emergency pill repeats no advice', () => {
-  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(10)] });
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY,
+    emergencyPills: [at(10)],
+    isUlipristal: false,
+  });
   const { advice } = assessProtection(usage, [], at(15)).verdict;
   expect(inLines(advice).match(/pregnancy test/g)).toHaveLength(1);
 });
@@ -158,9 +200,10 @@ test('an emergency pill covers the sex since a mini-pill was due', () => {
 });
 
 test('after two emergency pills only the later one gives the dates', () => {
-  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills: [at(-1), at(3)] });
-  const advice = inLines(assessProtection(usage, [], at(11, 7)).verdict.advice);
-  expect(advice.match(/ulipristal/g)).toHaveLength(1);
+  const emergencyPills = [at(-1), at(3)];
+  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills, isUlipristal: false });
+  const advice = inLines(assessProtection(usage, [], at(5, 7)).verdict.advice);
+  expect(advice.match(/you took an emergency pill/g)).toHaveLength(1);
 });
 
 test.each([
@@ -215,6 +258,8 @@ test.each<[MethodLog['value'], number, string, string | undefined]>([
   expect(assessProtection(usage, [], at(day)).verdict).toMatchObject({ headline, note });
 });
 
+const TAKEN_SINCE = { emergencyPills: [at(0, 20)], isUlipristal: false };
+
 /** Logged without a method on day 0, before she changes to this one. */
 test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
   ['the first day of hormones', 'THE_PILL', { start: MONDAY + 1 }, 1, true],
@@ -222,7 +267,7 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
   ['the day after', 'IMPLANT', WITH_PERIOD, 6, false],
   ['sex on the day of the start', 'IMPLANT', { ...WITH_PERIOD, start: MONDAY }, 2, true],
   ['an implant that protected her already', 'IMPLANT', { start: MONDAY - 60 }, 2, false],
-  ['an emergency pill since then', 'THE_PILL', { emergencyPills: [at(0, 20)] }, 2, false],
+  ['an emergency pill since then', 'THE_PILL', TAKEN_SINCE, 2, false],
   ['a new copper IUD', 'IUD', { start: MONDAY + 1, isHormonal: false }, 2, false],
   ['a copper IUD that is not in place yet', 'IUD', { isHormonal: false }, 2, true],
   ['a change to condoms', 'CONDOMS', {}, 2, true],
@@ -251,7 +296,7 @@ test.each([
     .filter((index) => !missed.includes(index))
     .map((index) => logged(at(index), 'ACTIVITY_LOG_PILL_TAKEN'));
   const logs = [...pills, logged(at(day, 9), 'ACTIVITY_LOG_PLAN_B')];
-  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs });
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs, isUlipristal: false });
   expect(inLines(assessProtection(usage, [], at(day, 10)).verdict.advice)).toMatch(advice);
 });
 
@@ -264,7 +309,7 @@ test.each<[MethodKey, number, string, RegExp]>([
 ])('%s from the pill, not yet begun on day %i', (method, day, protection, advice) => {
   const pill = assessProtection(usageOf('THE_PILL', { start: MONDAY - 21 }), [], at(2));
   const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
-  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const earlier = earlierOf([{ ...past, days: pill.days, doses: pill.doses }]);
   const { verdict } = assessProtection(usageOf(method, { at: at(2), earlier }), [], at(day));
   expect(verdict.protection).toBe(protection);
   expect(inLines(verdict.advice)).toMatch(advice);
@@ -281,7 +326,7 @@ test('a new method not yet begun, from a pill that no longer protected her', () 
     at(2),
   );
   const past = { method: 'THE_PILL' as const, isHormonal: true, until: MONDAY + 2 };
-  const earlier = earlierOf([{ ...past, days: pill.days }]);
+  const earlier = earlierOf([{ ...past, days: pill.days, doses: pill.doses }]);
   const { verdict } = assessProtection(usageOf('THE_PATCH', { at: at(2), earlier }), [], at(2));
   expect([pill.verdict.protection, verdict.protection]).toEqual([
     'PROTECTION_AFFECTED',

@@ -30,6 +30,7 @@ import {
   type Weakening,
 } from './usage';
 import { weakenedByVomiting } from './vomiting';
+import { applyWaits } from './waiting';
 
 type Rule = (usage: Usage, now: Hours) => Assessment;
 
@@ -199,7 +200,10 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
 /** The protection now and on every day since the method was started. */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
-  const assess = (given: Usage) => coverBeforeStart(RULES[usage.method](given, now), given, today);
+  const assess = (given: Usage) => {
+    const assessAt = (at: Hours) => RULES[usage.method](given, at);
+    return applyWaits(coverBeforeStart(assessAt(now), given, today), given, today, assessAt);
+  };
   const assessment = assess(usage);
   const unanswered = findUnanswered(usage, assessment, assess, today);
   const since = dayOf(usage.settings[0].at);
@@ -212,7 +216,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakenings = [
     ...unanswered.weakenings,
     ...weakenedByVomiting(usage),
-    ...weakenedByEmergencyPill(usage, days[0]?.day ?? today, today),
+    ...weakenedByEmergencyPill(usage, days[0]?.day, today),
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);

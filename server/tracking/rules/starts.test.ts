@@ -23,6 +23,7 @@ const used = (
     const isBreak = mark === 'BREAK' && index > to - from - 5;
     return { day: MONDAY + from + index, protection, mark: isBreak ? 'BREAK' : 'TAKEN' };
   }),
+  doses: method === 'THE_PILL' ? [{ method, from: at(from), until: at(to + 1) }] : [],
 });
 
 /** A new pack of the pill, on a day that she calls the first of her period or not. */

@@ -4,8 +4,9 @@
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
 
-import type { Day } from '../../time/days';
-import { EMERGENCY, emergencyStepIn } from './emergency';
+import { type Day, midnight } from '../../time/days';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
+import { EMERGENCY, emergencyStepIn, waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import {
   type Earlier,
@@ -36,6 +37,7 @@ export type PastUse = {
   /** The day on which she changed to something else. */
   until: Day;
   days: MethodDay[];
+  doses?: Dose[];
   /** The advice at its end. */
   advice?: string[];
   injection?: Injection;
@@ -66,6 +68,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
     ),
     injection: last?.injection,
     emergency: last && emergencyAfter(last),
+    doses: uses.flatMap(({ doses = [] }) => doses),
     hormoneDays: hormonal.flatMap(({ method, days }) => days.map((day) => ({ ...day, method }))),
   };
 }
@@ -74,6 +77,10 @@ const isNearPeriod = (day: Day, { periodStarts, earlier }: Usage, within: number
   periodStarts.some(
     (first) => first >= earlier.periodsReturnOn && day >= first && day - first < within,
   );
+
+/** Whether her hormones wait for an emergency pill on that day, or did until so many days before. */
+const hasWaited = (day: Day, usage: Usage, within = 1) =>
+  waitsOf(usage).some(({ from, until }) => from <= day && day <= until + within);
 
 /**
  * Whether a start protects at once because a period has just begun, by her logs or by her own word.
@@ -84,7 +91,9 @@ export const isWithPeriod = (
   usage: Usage,
   isFirstDay = false,
   within = START_WITH_PERIOD_DAYS,
-) => (isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within);
+) =>
+  !hasWaited(day, usage) &&
+  ((isFirstDay && day >= usage.earlier.periodsReturnOn) || isNearPeriod(day, usage, within));
 
 /** How many days after its last one a dose keeps the protection. One day without the combined pill does no harm. */
 const nextDoseDays = (method: MethodKey) => (method === 'THE_PILL' ? 2 : 1);
@@ -109,19 +118,29 @@ const isOwnProtection = ({ day, protection }: MethodDay, { injection }: Earlier)
  * The last day to start on while an earlier method still protects her. A mini-pill does so for hardly more than a day, and
  * an implant or IUD until it is taken out.
  */
-export function coveredUntilStart(today: Day, { earlier }: Usage): Day | undefined {
+export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
+  const { earlier } = usage;
   const last = lastDoseInTime(today, earlier.hormoneDays);
   if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
-  if (!isOwnProtection(last, earlier)) return undefined;
+  if (hasWaited(today, usage, BREAK_DAYS) || !isOwnProtection(last, earlier)) return undefined;
   const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
-  return today <= startBy ? startBy : undefined;
+  const protectedTimes = protectionByDoses(earlier.doses);
+  const isProtected = protectedUntil(protectedTimes, midnight(startBy)) !== undefined;
+  return today <= startBy && isProtected ? startBy : undefined;
 }
 
-/** Whether she goes on with the same method, after changing or switching off the tracker in between. */
-export function isContinued(day: Day, { method, earlier }: Usage) {
+/**
+ * How many pills she has missed if she goes on with the same method, after changing or switching off the tracker in
+ * between; undefined if she begins it.
+ */
+export function missedBefore(day: Day, usage: Usage) {
+  const { method, earlier } = usage;
   const own = earlier.hormoneDays.filter((past) => past.method === method);
   const last = lastDoseInTime(day, own);
-  return last !== undefined && isOwnProtection(last, earlier);
+  if (!last || hasWaited(day, usage, BREAK_DAYS) || !isOwnProtection(last, earlier)) {
+    return undefined;
+  }
+  return Math.max(0, day - last.day - last.pause - 1);
 }
 
 /** How many doses she has taken since the last missed one, with an earlier method. */
@@ -148,6 +167,7 @@ export const causeAfterNoHormones = (day: Day, usage: Usage): StartCause =>
 export function startCauseOn(day: Day, usage: Usage): StartCause {
   const { earlier } = usage;
   const { isKnown, periodsReturnOn } = earlier;
+  if (hasWaited(day, usage)) return 'began';
   if (lastDoseInTime(day, earlier.hormoneDays)) return 'changed';
   if (!isKnown) return 'unknown';
   if (day < periodsReturnOn)

@@ -5,6 +5,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
+import { waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { BREAK_DAYS } from './starts';
 import {
@@ -89,9 +90,11 @@ export function findUnanswered(
       isAnswered: (day) => day >= from || isAnswered?.(day) === true,
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-    const days = assumed.days
-      .filter(({ day, mark }) => unknown.has(day) && mark !== marks.get(day))
-      .map(({ day }) => day);
+    const asked = assumed.days.filter(({ day }) => unknown.has(day));
+    const differing = asked.filter(({ day, mark }) => mark !== marks.get(day));
+    // A dose that she took late has the same mark, and yet changes what she has to do.
+    const isSame = inLines(worst.verdict.advice) === inLines(assumed.verdict.advice);
+    const days = (isSame || differing.length > 0 ? differing : asked).map(({ day }) => day);
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);
@@ -100,7 +103,10 @@ export function findUnanswered(
   const recent = assumeMissed(today - REMEMBERED_DAYS);
   // She may only seem unprotected either way because she has logged nothing since.
   const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
+  /** Since then her protection has begun anew. */
+  const hasWaited = waitsOf(usage).some(({ until }) => until >= setUpOn);
   const isOpen =
+    !hasWaited &&
     recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
     (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));

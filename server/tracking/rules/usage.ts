@@ -1,6 +1,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
 import { type Day, dayOf, type Hours } from '../../time/days';
+import type { Dose } from '../protectionByDoses';
 import type { ActivityCode, MethodKey, Pattern } from './methods';
 
 /** The input of a method's rules. All times are local. */
@@ -18,8 +19,13 @@ export type Usage = {
    * all others count as taken. Absent for methods without a check-in.
    */
   isAnswered?: (day: Day) => boolean;
-  /** When she took emergency pills, whatever she used then. */
-  emergencyPills: { at: Hours; isVomited: boolean }[];
+  /** Her emergency pills, whatever she used then. */
+  emergencyPills: {
+    at: Hours;
+    isVomited: boolean;
+    /** Absent if she doesn't know. */
+    isUlipristal?: boolean;
+  }[];
   /** When she had sex without protection, whatever she used then. */
   unprotectedSex: Hours[];
 };
@@ -30,6 +36,7 @@ export type Earlier = {
   isKnown: boolean;
   /** Before this day, bleeding may come from earlier hormones. */
   periodsReturnOn: Day;
+  doses: Dose[];
   /** The days on hormonal methods, oldest first. */
   hormoneDays: (MethodDay & { method: MethodKey })[];
   /** Her last injection goes on working after a change of method. */
@@ -157,11 +164,15 @@ export const isWithin = (day: Day, { from, until }: Span) => from <= day && day 
 /** The result of a method's rules: every day since the start, and the current verdict. */
 export type Assessment = {
   days: MethodDay[];
+  /** The doses of this method. */
+  doses?: Dose[];
   /** The days on which her last injection protects her, whatever she does. */
   injection?: Injection;
   /** The planned mark of a future day, if it has one. */
   planFor?: (day: Day) => DayMark | undefined;
   verdict: Verdict;
+  /** The last days on which she waited, or waits now, for an emergency pill. What she missed before them no longer matters. */
+  wait?: Span;
   /** The day on which the next pack is due, or was due if she has yet to begin it. */
   packDueOn?: Day;
   /** The day on which the cycle's last patch or ring comes off. */

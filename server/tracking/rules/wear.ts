@@ -7,11 +7,12 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { type Dose, type Protected, protectedUntil } from '../protectionByDoses';
 import type { Pattern } from './methods';
 import {
   BREAK_DAYS,
-  isContinued,
   isWithPeriod,
+  missedBefore,
   RESTART_AFTER_DAYS,
   type StartCause,
   startCauseOn,
@@ -69,9 +70,10 @@ export const DEVICES: Record<'THE_PATCH' | 'THE_RING', Device> = {
  * - 'missed': one gap was too long.
  * - 'slips': two short ones followed each other too closely.
  * - 'interrupted': there was one before protection had built up.
+ * - 'waited': she had none while she waited for an emergency pill.
  */
-type Lapse = 'missed' | 'slips' | 'interrupted';
-const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted'];
+type Lapse = 'missed' | 'slips' | 'interrupted' | 'waited';
+const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted', 'waited'];
 
 /** The state between one change and the next. */
 export type Wear = {
@@ -186,6 +188,7 @@ export function applyChange(
   last: Wear | undefined,
   event: Change,
   device: Device,
+  protectedTimes: Protected[],
 ): Wear | undefined {
   const { at, day, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   if (!isOn) return last && applyRemoval(last, at);
@@ -194,20 +197,26 @@ export function applyChange(
   const wear = isPause ? last : (withoutPause ?? last);
 
   const fresh = { cycleStart: at, cycleDay: day, putOnAt: at, pattern };
-  if (!wear) {
-    const protectedFrom = withPeriod || event.isContinued ? at : at + RESTORED_AFTER;
-    return { ...fresh, protectedFrom, cause: startCause, steadyFrom: at, wornSince: at };
+  if (!wear || wear.protectedFrom === Number.POSITIVE_INFINITY) {
+    const isAtOnce = !wear && (withPeriod || event.isContinued);
+    const protectedFrom = isAtOnce ? at : at + RESTORED_AFTER;
+    const cause = wear?.cause ?? startCause;
+    return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
-  const isNewCycle = isNewPack || day >= wear.cycleDay + wear.pattern.active;
+  // After a flight, the status may ask for it a day before or after the cycle's own last day.
+  const isOver = day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(end);
+  const isNewCycle = isNewPack || isOver;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
+  const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
     takenOffAt: undefined,
     withoutPause: undefined,
-    wornSince: isPause || at >= slipFrom ? at : wear.wornSince,
+    wornSince: tookBreak || isPause || at >= slipFrom ? at : wear.wornSince,
   };
   // The first one may be both entered in the set-up and logged.
   const isFirstAgain =
@@ -217,10 +226,14 @@ export function applyChange(
   }
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
-  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
-  if (at >= coveredUntil || isInterrupted || (tookBreak && wear.protectedFrom > wornUntil(wear))) {
+  if (
+    at >= coveredUntil ||
+    isLost ||
+    isInterrupted ||
+    (tookBreak && wear.protectedFrom > wornUntil(wear))
+  ) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const cause = gap >= GAP_LIMIT || isLost ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
@@ -252,7 +265,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       const isOn = isPutOnAt(place, pattern, device);
       if (!isOn && place !== pattern.active) continue;
       // No check-in asks whether she put in a new ring on days with another method.
-      if (isOn && !isNew && device.isPutBack) continue;
+      if (isOn && day > start && isKnown && device.isPutBack) continue;
       const isLogged = logged.some(
         (log) =>
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
@@ -266,7 +279,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
         isOn,
         isNewPack: day === start,
         withPeriod: day === start && isWithPeriod(start, usage),
-        isContinued: isContinued(start, usage),
+        isContinued: missedBefore(start, usage) !== undefined,
         startCause: startCauseOn(start, usage),
         pattern,
       });
@@ -295,6 +308,13 @@ const patternOn = ({ settings }: Usage, day: Day) =>
     settings[0]
   ).pattern;
 
+/** The times in which she wore one that worked. */
+export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose[] =>
+  changes.flatMap(({ at, isOn, withPeriod }, index) => {
+    const until = Math.min(at + DEVICES[method].protectsFor, changes[index + 1]?.at ?? Infinity);
+    return isOn ? [{ method, from: at, until, withPeriod }] : [];
+  });
+
 export function changesOf(usage: Usage, device: Device): Change[] {
   const logged = usage.logs
     .filter((log) => isChange(log, device))
@@ -307,7 +327,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
         isOn: log.value === device.putOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
-        isContinued: isContinued(day, usage),
+        isContinued: missedBefore(day, usage) !== undefined,
         startCause: startCauseOn(day, usage),
         pattern: patternOn(usage, day),
       };
@@ -318,24 +338,39 @@ export function changesOf(usage: Usage, device: Device): Change[] {
   return kept;
 }
 
+/** After the wait for an emergency pill a new cycle is due, as after a break. */
+export const unwornSince = (at: Hours): Wear => ({
+  cycleStart: at - 4 * WEEK,
+  cycleDay: dayOf(at) - 28,
+  putOnAt: at - 2 * WEEK,
+  takenOffAt: at - WEEK,
+  protectedFrom: Number.POSITIVE_INFINITY,
+  cause: 'waited',
+  steadyFrom: at - 4 * WEEK,
+  wornSince: at - 4 * WEEK,
+  pattern: { active: 21, off: 7 },
+});
+
 /** The state if a new one were put on at this moment. */
-function putOnNow(wear: Wear, at: Hours, device: Device): Wear {
+function putOnNow(wear: Wear, at: Hours, device: Device, protectedTimes: Protected[]): Wear {
   const { cause: startCause, pattern } = wear;
   const isOn = true;
   const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
-  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device) ?? wear;
+  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device, protectedTimes) ?? wear;
 }
 
 /** The situation at a moment, given the latest state. */
-export function situationAt(at: Hours, wear: Wear, device: Device) {
+export function situationAt(at: Hours, wear: Wear, device: Device, protectedTimes: Protected[]) {
   const planned = nextOf(wear, device);
   const end = cycleEnd(wear);
-  const { since, isOff, overdueFrom, followsSlip, coveredUntil } = gapOf(wear, device);
+  const { since, isOff, overdueFrom, followsSlip, ...gap } = gapOf(wear, device);
+  const protectedTo = protectedUntil(protectedTimes, at);
+  const coveredUntil = Math.min(gap.coveredUntil, protectedTo ?? Number.POSITIVE_INFINITY);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
   const inBreak = planned.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
-  const isCovered = isRestored && at < coveredUntil;
-  const restoredFrom = putOnNow(wear, at, device).protectedFrom;
+  const isCovered = isRestored && protectedTo !== undefined && at < coveredUntil;
+  const restoredFrom = putOnNow(wear, at, device, protectedTimes).protectedFrom;
   /** Protection can't be restored before the break. */
   const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
   const next = skipsBreak && planned.hasBreak ? { at: end, hasBreak: false } : planned;

@@ -12,6 +12,7 @@ import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { loginByEmailMisc } from '#/store/entities/users/signIn';
 import { requestOK } from '#/store/results';
+import { eliminateAllSpaces } from '#/utils/text';
 import { EmailVerificationModal } from './EmailVerificationModal';
 import { SignInLayout } from './SignInLayout';
 import { useIsSigningIn } from './useIsSigningIn';
@@ -37,7 +38,9 @@ export function SignInScreen() {
     trackCustomAttributesDateTimeMoE('LOGGED_IN_CLICKED');
     trackLoginEvent('Email');
     if (!check()) return;
-    const result = await dispatch(loginByEmailMisc({ data: inputs }));
+    // Sign-up strips spaces, so the saved password has none.
+    const data = { ...inputs, password: eliminateAllSpaces(password) };
+    const result = await dispatch(loginByEmailMisc({ data }));
     // The root navigator moves on automatically, unless the profile is incomplete.
     if (requestOK(result, loginByEmailMisc) && result.payload.needUpdateProfile) {
       navigate('SCREEN_SIGN_UP', { email: username, isUpdateProfile: true });

@@ -85,6 +85,8 @@ function StartForm({ log, onClose, onMoved, onDelete }: Omit<EditLogModalProps, 
           onDelete(log);
         }}
         mt={3}
+        // Not where a list's "Edit" is, as a second press there must not delete.
+        containerStyle={{ alignSelf: 'flex-start', maxWidth: '45%' }}
       />
     </Col>
   );

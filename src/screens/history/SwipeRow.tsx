@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -27,6 +27,7 @@ type SwipeRowProps = {
 };
 
 const ACTION_WIDTH = 100;
+const BUTTON_WIDTH = hasMouseAndKeyboard ? 44 : 0;
 
 export const slideRow = (row: ScrollView | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
@@ -35,73 +36,75 @@ export const slideRow = (row: ScrollView | null, x = 0) =>
 export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
   const { run } = useBusy();
   const row = useRef<ScrollView>(null);
-  const isOpen = useRef(false);
+  const [isOpen, setIsOpen] = useState(false);
   const actionWidth = ACTION_WIDTH * useFontScale(1.5);
   const openAt = actions.length * actionWidth;
 
   const onScroll = (offset: number) => {
-    const wasOpen = isOpen.current;
-    isOpen.current = offset > openAt / 2;
-    if (wasOpen || !isOpen.current) return;
+    const willBeOpen = offset > openAt / 2;
+    setIsOpen(willBeOpen);
+    if (isOpen || !willBeOpen) return;
     if (openRowRef.current !== row.current) slideRow(openRowRef.current);
     openRowRef.current = row.current;
   };
 
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      bounces={false}
-      tabIndex={-1}
-      showsHorizontalScrollIndicator={false}
-      snapToOffsets={[0, openAt]}
-      decelerationRate="fast"
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
-      style={styles.scroller}
-    >
-      <View style={[styles.row, { width }]}>
-        <View style={styles.content}>{children}</View>
-        {hasMouseAndKeyboard && (
-          <Icon
-            name="ellipsis-horizontal"
-            size={20}
-            color={color.textSecondary}
-            aria-label={`Show actions for ${label}`}
-            onPress={() => slideRow(row.current, openAt)}
-            mr={4}
-          />
-        )}
-      </View>
-      <View style={styles.actions}>
-        {actions.map(({ title, backgroundColor, disabled, onPress }) => (
-          <Touchable
-            key={title}
-            aria-label={`${title} ${label}`}
-            disabled={disabled}
-            onPress={() => {
-              slideRow(row.current);
-              run(async () => onPress());
-            }}
-            style={[
-              styles.action,
-              { width: actionWidth, backgroundColor: backgroundColor ?? color.primaryBackground },
-            ]}
-          >
-            <Text weight="semiBold" color={palette.white} maxFontSizeMultiplier={1.5}>
-              {title}
-            </Text>
-          </Touchable>
-        ))}
-      </View>
-    </ScrollView>
+    <View style={styles.row}>
+      <ScrollView
+        ref={row}
+        horizontal
+        bounces={false}
+        tabIndex={-1}
+        showsHorizontalScrollIndicator={false}
+        snapToOffsets={[0, openAt]}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
+        style={styles.scroller}
+      >
+        <View style={[styles.content, { width: width - BUTTON_WIDTH }]}>{children}</View>
+        <View style={styles.actions}>
+          {actions.map(({ title, backgroundColor, disabled, onPress }) => (
+            <Touchable
+              key={title}
+              aria-label={`${title} ${label}`}
+              disabled={disabled}
+              onPress={() => {
+                slideRow(row.current);
+                run(async () => onPress());
+              }}
+              style={[
+                styles.action,
+                { width: actionWidth, backgroundColor: backgroundColor ?? color.primaryBackground },
+              ]}
+            >
+              <Text weight="semiBold" color={palette.white} maxFontSizeMultiplier={1.5}>
+                {title}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+      </ScrollView>
+      {hasMouseAndKeyboard && (
+        // Beside the actions, so that a second press closes them and never deletes.
+        <Icon
+          name="ellipsis-horizontal"
+          size={20}
+          color={color.textSecondary}
+          aria-label={`${isOpen ? 'Hide' : 'Show'} actions for ${label}`}
+          onPress={() => slideRow(row.current, isOpen ? 0 : openAt)}
+          containerStyle={styles.button}
+        />
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
   scroller: { scrollSnapType: 'x mandatory' },
-  row: { flexDirection: 'row', alignItems: 'center', scrollSnapAlign: 'start' },
-  content: { flex: 1 },
+  content: { justifyContent: 'center', scrollSnapAlign: 'start' },
+  button: { width: BUTTON_WIDTH, alignItems: 'center' },
   actions: { flexDirection: 'row', scrollSnapAlign: 'end' },
   action: {
     alignItems: 'center',

@@ -24,7 +24,7 @@ type LogNotificationModalProps = {
   /** Returns to the log sheet, which keeps its state. */
   onClose: () => void;
   /** Saves the log; resolves to whether it succeeded. */
-  onSave: (options?: { isNewPack?: boolean }) => Promise<boolean>;
+  onSave: (answers?: ActionButton['params']) => Promise<boolean>;
 };
 
 /** Steps through the server's notices before a log is saved; their buttons save or cancel it. */

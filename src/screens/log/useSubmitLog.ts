@@ -5,6 +5,7 @@ import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import { useAppDispatch, useAppSelector } from '#/store';
+import type { ActionButton } from '#/store/entities/actionPlans/types';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
@@ -28,13 +29,13 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
-  async function save({ isNewPack = false } = {}) {
+  async function save({ isNewPack = false, isUlipristal }: ActionButton['params'] = {}) {
     const log = toLog(form, day, method);
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     return addLog(
-      { ...log, isNewPack: isNewPack || log.isNewPack },
+      { ...log, isNewPack: isNewPack || log.isNewPack, isUlipristal },
       { draftId, methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
     );
   }

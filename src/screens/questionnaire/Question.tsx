@@ -1,5 +1,5 @@
 import { useNavigationState } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
@@ -40,22 +40,25 @@ export function Question({
   // The answers so far would be lost.
   useAskBeforeNotification(useNavigationState(({ index }) => index > 0));
   useBackQuestionnaire(CLEARED_ON_BACK[route]);
+  // A second press on the last question's "Continue", at the foot, must not answer this one unseen.
+  const [isPreset] = useState(isAnswered);
+  const buttons = (
+    <>
+      {onNotSure && <Button title="Not sure" variant="white" border onPress={onNotSure} />}
+      <QuestionnaireButton
+        title="Continue"
+        disabled={!isAnswered}
+        loading={loading}
+        onPress={onContinue}
+      />
+    </>
+  );
 
   return (
     <QuestionnaireLayout
       image={image}
       showBackButton={route !== 'SCREEN_QUESTIONNAIRE_1'}
-      footer={
-        <>
-          <QuestionnaireButton
-            title="Continue"
-            disabled={!isAnswered}
-            loading={loading}
-            onPress={onContinue}
-          />
-          {onNotSure && <Button title="Not sure" variant="white" border onPress={onNotSure} />}
-        </>
-      }
+      footer={!isPreset && buttons}
     >
       <Text variant="heading" textAlign="center">
         {title}
@@ -65,7 +68,10 @@ export function Question({
           {hint}
         </Text>
       )}
-      <View style={{ marginTop: spacing[5], gap: spacing[isTall ? 5 : 3] }}>{children}</View>
+      <View style={{ marginTop: spacing[5], gap: spacing[isTall ? 5 : 3] }}>
+        {children}
+        {isPreset && buttons}
+      </View>
     </QuestionnaireLayout>
   );
 }

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/constants/IconName';
 import { color, palette, spacing } from '#/constants/theme';
@@ -5,17 +6,17 @@ import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { Text } from '../text/Text';
 
-type StatusNoteProps = {
+type StatusNoteProps = PropsWithChildren<{
   text: string;
   /** Leave it out within a section of a page. */
   picture?: IconName;
   onRetry?: () => void;
-};
+}>;
 
 const DISC = 112;
 
 /** What an empty or failed page or list shows in place of its content. */
-export const StatusNote = ({ text, picture, onRetry }: StatusNoteProps) => (
+export const StatusNote = ({ text, picture, onRetry, children }: StatusNoteProps) => (
   <View style={[styles.note, picture && styles.page]}>
     {picture && (
       <View style={styles.disc}>
@@ -24,6 +25,7 @@ export const StatusNote = ({ text, picture, onRetry }: StatusNoteProps) => (
     )}
     <Text textAlign="center" color={color.textSecondary} text={text} />
     {onRetry && <Button type="outline" title="Try again" onPress={onRetry} />}
+    {children}
   </View>
 );
 

@@ -3,7 +3,6 @@ import { Col } from '#/components/elements/layout/Col';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
 import { StatusNote } from '#/components/elements/status/StatusNote';
-import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { WebFrame } from '#/platform/WebFrame';
 import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
@@ -61,7 +60,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
         }}
       />
       {/* The app can't see presses in a frame, so it covers whatever has just appeared there. */}
-      <DoublePressCover key={`${openedLink} ${page} ${isCovered}`} ms={DOUBLE_PRESS_MS} />
+      <DoublePressCover key={`${openedLink} ${page} ${isCovered}`} />
     </Col.X>
   );
 }

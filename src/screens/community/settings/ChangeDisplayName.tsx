@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Input } from '#/components/elements/fields/Input';
 import { Col } from '#/components/elements/layout/Col';
@@ -38,6 +38,7 @@ type DisplayNameFormProps = {
   initialName?: string;
   onSaved: () => void;
   onFocusChange?: (isFocused: boolean) => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The name field and its button. A failure shows under the field. */
@@ -45,6 +46,7 @@ export function DisplayNameForm({
   initialName = '',
   onSaved,
   onFocusChange,
+  style,
 }: DisplayNameFormProps) {
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState<string>();
@@ -85,7 +87,7 @@ export function DisplayNameForm({
   }
 
   return (
-    <Col>
+    <Col style={style}>
       <Input
         isBoxed
         aria-label="Display name"
@@ -104,6 +106,8 @@ export function DisplayNameForm({
         disabled={communityUserName.length < COMMUNITY_DISPLAY_NAME_MIN_CHARS}
         loading={isBusy}
         onPress={() => run(submit)}
+        // Below the place of the question's buttons.
+        containerStyle={styles.submit}
       />
     </Col>
   );
@@ -126,13 +130,13 @@ function ChangeDisplayName({ onSaved }: { onSaved?: () => void }) {
       </Text>
       <Text textAlign="center" text={NAME_PRIVACY_TEXT} />
       <Text textAlign="center" weight="semiBold" text="Choose your display name:" />
-      <DisplayNameForm initialName={communityUserName} onSaved={handleSaved} />
+      <DisplayNameForm initialName={communityUserName} onSaved={handleSaved} style={styles.form} />
     </>
   );
 }
 
 export const CommunityChangeDisplayName = () => (
-  <Page preset="scroll" py={6} style={styles.page}>
+  <Page preset="scroll" hasFooter py={6} style={styles.page}>
     <Text role="heading" variant="heading" textAlign="center" text={TITLE} />
     <ChangeDisplayName />
   </Page>
@@ -165,5 +169,7 @@ export function ChangeDisplayNameModal({ isVisible, onClose }: ChangeDisplayName
 
 const styles = StyleSheet.create({
   page: { gap: spacing[5] },
+  form: { flexGrow: 1 },
+  submit: { marginTop: 'auto' },
   name: { textAlign: 'center', fontFamily: fontFaces.semiBold },
 });

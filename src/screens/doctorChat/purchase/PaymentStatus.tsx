@@ -68,10 +68,12 @@ export function PaymentStatus() {
       icon={<Icon name="time" size={100} color={palette.orange} />}
       text={UNCONFIRMED_TEXTS[confirmation]}
       orderId={orderId}
-    >
-      {orderId !== undefined && confirmation !== 'missing' && (
-        <Button title="Try again" onPress={() => dispatch(afterCheckout({ orderId }))} />
-      )}
-    </PaymentOutcome>
+      footer={
+        orderId !== undefined &&
+        confirmation !== 'missing' && (
+          <Button title="Try again" my={3} onPress={() => dispatch(afterCheckout({ orderId }))} />
+        )
+      }
+    />
   );
 }

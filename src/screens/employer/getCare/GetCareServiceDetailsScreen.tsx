@@ -46,31 +46,39 @@ function ServiceDetails({ serviceData: service, categoryData: need }: RouteParam
   }
 
   return (
-    <FadeIn duration={500}>
-      <Text role="heading" variant="title" textAlign="center" my={4} text={service.title} />
-      <Text textAlign="center" color={color.textSecondary} mb={6} text={service.content} />
-      <ToggleButton
-        title="Start a text chat"
-        description={`Get quick guidance from a ${service.title}\nvia the Nolu app`}
-        onPress={() => openProviderChat(need, service)}
-      />
-      <ToggleButton
-        title="Request appointment"
-        description="We’ll match you with a provider within our network"
-        loading={isBusy}
-        onPress={() => run(requestAppointment)}
-      />
-      <ToggleButton
-        title="Speak with concierge team"
-        description="We’ll guide you on providers, services & next steps"
-        onPress={() => openConciergeChat(need, service)}
-      />
-    </FadeIn>
+    <LandscapePage
+      // Far from the list's rows: a second press there must not request anything.
+      footer={
+        <FadeIn duration={500}>
+          <ToggleButton
+            title="Request appointment"
+            description="We’ll match you with a provider within our network"
+            loading={isBusy}
+            onPress={() => run(requestAppointment)}
+          />
+        </FadeIn>
+      }
+    >
+      <FadeIn duration={500}>
+        <Text role="heading" variant="title" textAlign="center" my={4} text={service.title} />
+        <Text textAlign="center" color={color.textSecondary} mb={6} text={service.content} />
+        <ToggleButton
+          title="Start a text chat"
+          description={`Get quick guidance from a ${service.title}\nvia the Nolu app`}
+          onPress={() => openProviderChat(need, service)}
+        />
+        <ToggleButton
+          title="Speak with concierge team"
+          description="We’ll guide you on providers, services & next steps"
+          onPress={() => openConciergeChat(need, service)}
+        />
+      </FadeIn>
+    </LandscapePage>
   );
 }
 
 /** One service, and the three ways to get it. */
 export function GetCareServiceDetailsScreen() {
   const params = useParams<Route>();
-  return <LandscapePage>{params && <ServiceDetails {...params} />}</LandscapePage>;
+  return params ? <ServiceDetails {...params} /> : <LandscapePage />;
 }

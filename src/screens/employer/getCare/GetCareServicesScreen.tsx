@@ -1,5 +1,6 @@
 import { Divider } from '#/components/elements/layout/Divider';
 import { FadeIn } from '#/components/elements/layout/FadeIn';
+import { StatusNote } from '#/components/elements/status/StatusNote';
 import { PagedFlatList } from '#/components/shared/PagedFlatList';
 import { usePagedList } from '#/hooks/usePagedList';
 import { navigate } from '#/routing/navigate';
@@ -9,6 +10,7 @@ import {
   getAllGetCareServices,
   getCareServiceScreenData,
 } from '#/store/entities/employer/getCare';
+import { ConciergeButton } from '../chat/ConciergeButton';
 import { CareRow } from '../components/CareRow';
 import { SearchPage } from '../components/SearchPage';
 import { useSearch } from '../useSearch';
@@ -38,7 +40,13 @@ export function GetCareServicesScreen() {
             />
           </FadeIn>
         )}
-        emptyText={search && 'No services found'}
+        empty={
+          search ? (
+            <StatusNote picture="plant" text="No services found">
+              <ConciergeButton />
+            </StatusNote>
+          ) : undefined
+        }
         failedText="We couldn't load the services."
       />
     </SearchPage>

@@ -9,6 +9,7 @@ import { useAskToLeave } from '#/hooks/useAskToLeave';
 import { useBusy } from '#/hooks/useBusy';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
 import { useAppDispatch } from '#/store';
+import { eliminateAllSpaces } from '#/utils/text';
 import { PASSWORD_FORMAT, type Rules } from '#/utils/validation';
 import { SettingsPage } from '../SettingsPage';
 import { changePasswordAndLogout } from './accountFlows';
@@ -35,7 +36,10 @@ export function ChangePassword() {
   useAskToLeave(inputs.newPassword !== '' && !isBusy);
 
   function handleChangePassword() {
-    if (check()) run(() => dispatch(changePasswordAndLogout(inputs)));
+    if (!check()) return;
+    // Sign-up strips spaces, so the saved password has none.
+    const currentPassword = eliminateAllSpaces(inputs.currentPassword);
+    run(() => dispatch(changePasswordAndLogout({ ...inputs, currentPassword })));
   }
 
   return (
@@ -44,8 +48,13 @@ export function ChangePassword() {
       <Text mt={2} color={color.textSecondary} text="Use the form below to change your password" />
       <Form onSubmit={handleChangePassword} style={{ marginTop: spacing[7] }}>
         <FieldInput isPassword label="Current Password" {...fieldOf('currentPassword')} />
-        <NewPasswordField minimum={MIN_LENGTH} label="New Password" {...fieldOf('newPassword')} />
-        <NewPasswordField label="Confirm Password" {...fieldOf('confirmPassword')} />
+        <NewPasswordField
+          keepsSpaces
+          minimum={MIN_LENGTH}
+          label="New Password"
+          {...fieldOf('newPassword')}
+        />
+        <NewPasswordField keepsSpaces label="Confirm Password" {...fieldOf('confirmPassword')} />
         <Button
           mt={2}
           variant="primary"

@@ -30,6 +30,8 @@ export type NewActivityLog = {
   isNewPack?: boolean;
   /** 1 yes, 2 no, 3 unsure. */
   isFirstDayPeriod?: 1 | 2 | 3 | null;
+  /** Whether an emergency pill is one with ulipristal; absent if she doesn't know. */
+  isUlipristal?: boolean;
   /** The lifespan of an IUD, implant or injection, in months. */
   duration?: number;
   /** What was entered in a health log. */

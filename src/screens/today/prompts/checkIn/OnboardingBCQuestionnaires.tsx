@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { isPill } from '#/constants/methods';
 import { CHECK_IN_PUT_OFF } from '#/constants/storageKeys';
+import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { savedValues } from '#/platform/savedValues';
 import { useAppDispatch, useAppSelector } from '#/store';
@@ -97,8 +99,16 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
   };
 
   const StepScreen = screenOf(step.type, method);
+  const isSaving = step.preFilledAll || step.type === 'INDICATE' || step.type === 'CONFIRM';
   return (
-    <Overlay label="Birth control check-in" isVisible>
+    <Overlay
+      label="Birth control check-in"
+      isVisible
+      overlayStyle={[styles.card, isSaving && styles.raised]}
+    >
+      {(outcome === 'failed' || progress.cursor === 0) && (
+        <Button type="clear" title="Answer later" onPress={putOff} containerStyle={styles.later} />
+      )}
       <StepScreen
         key={progress.cursor}
         step={step}
@@ -111,9 +121,13 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
         onFinish={() => run(finish)}
       />
       <DoublePressCover key={`cover-${progress.cursor}`} />
-      {(outcome === 'failed' || progress.cursor === 0) && (
-        <Button mt={2} type="clear" title="Answer later" onPress={putOff} />
-      )}
     </Overlay>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, marginTop: 'auto' },
+  // Above the place of "Next", where a second press must not save what she hasn't seen.
+  raised: { marginBottom: spacing[11] },
+  later: { alignSelf: 'flex-end' },
+});
