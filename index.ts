@@ -4,7 +4,6 @@ import { handleNotification } from './src/navigation/linking';
 import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
-import { network } from './src/platform/network';
 import { prepareBrowser } from './src/platform/prepareBrowser';
 import { storage } from './src/platform/storage';
 import { navigateToServed, navigationRef } from './src/routing/navigate';
@@ -15,7 +14,6 @@ import { PushNotificationManager } from './src/store/push/PushNotificationManage
 import { sendFirstRequests } from './src/store/startUp';
 
 prepareBrowser();
-attempt('checking the connection', network.fetchState);
 attempt('sending the first requests', sendFirstRequests);
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
 attempt('setting up pushes', PushNotificationManager.initialize);

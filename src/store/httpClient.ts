@@ -225,8 +225,13 @@ export const forgetRequestsAhead = () => ahead.clear();
 /** Sends a request whose response the next `sendRequest` of the same request and user will take. */
 export function sendAhead(request: HttpRequest, token?: string) {
   const prepared = prepare(request, token);
+  const name = nameOf(prepared);
   const response = sendNow(prepared);
-  ahead.set(nameOf(prepared), { sentAt: Date.now(), response });
+  ahead.set(name, { sentAt: Date.now(), response });
+  // It doesn't wait for the connection check. Without a connection, nobody may wait for its response.
+  network.fetchState().then(({ isInternetReachable }) => {
+    if (!isInternetReachable) ahead.delete(name);
+  });
   // Whoever takes the response handles the failure.
   return response.catch(() => undefined);
 }
@@ -242,7 +247,10 @@ function takeAhead(prepared: Prepared) {
 /** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
 export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
   const prepared = prepare(request);
-  // It may have been sent without a connection, or have got the page of a Wi-Fi login.
-  const sentAhead = takeAhead(prepared)?.catch(() => send(prepared));
+  const sentAhead = takeAhead(prepared)?.catch((error) => {
+    // Without a response, the request is sent again.
+    if (error.response) throw error;
+    return send(prepared);
+  });
   return (await (sentAhead ?? send(prepared))) as Body | undefined;
 }

@@ -1,4 +1,4 @@
-/** Its ring goes on turning where the one of `public/index.html` has stopped. */
+/** Its ring started half a second after the page, and goes on turning where that one has stopped. */
 const continueRing = () => ({ animationDelay: `${500 - performance.now()}ms` });
 
 /** Matches the spinner shown before the scripts load; styled in `public/index.html`. */
