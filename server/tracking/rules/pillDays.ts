@@ -283,6 +283,8 @@ function evaluateDays(
       standing = { ...endProtection(standing, 'waited'), missed: 0, missesOften: false };
     }
     if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
+    // Yesterday's late pill already counts for today, so today's own adds nothing.
+    const isCounted = standing.lastCounted === day && !isTaken({ outcome });
     days.push({
       // The larger one first: only the first spread of an object is fast.
       ...standing,
@@ -292,7 +294,7 @@ function evaluateDays(
       deadline,
       awaitsPack: standing.awaitsPack && outcome !== 'off',
       isLogged: taken.has(day),
-      toGo: tolerance.pillsThatRestore - standing.inRow,
+      toGo: tolerance.pillsThatRestore - standing.inRow + (isCounted ? 1 : 0),
       hasStopped: standing.missed > STOPPED_AFTER,
     });
   }
