@@ -108,8 +108,6 @@ type Context = {
   pills: Pills;
   tolerance: Tolerance;
   now: Hours;
-  /** When her doses protect her. */
-  protectedTimes: Protected[];
   /** When a day's pill is due. */
   dueAt: (day: Day) => Hours;
 };
@@ -260,7 +258,7 @@ function evaluateDays(
   /** Tomorrow's pill may be due, or taken, before midnight. */
   const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
 
-  const context = { pills, tolerance, now, protectedTimes, dueAt };
+  const context = { pills, tolerance, now, dueAt };
   const days: PillDay[] = [];
   if (!first) return { days, dueAt };
   let standing = standingAtStart(usage, first.day);
@@ -272,17 +270,17 @@ function evaluateDays(
     const outcome = outcomeOf(day, deadline, before, context);
     standing = afterOutcome(outcome, before, day, pack, context);
     const sickUntil = sickDays.get(day);
-    if (sickUntil !== undefined) {
-      standing = afterVomiting(standing, sickUntil, tolerance);
-    } else if (isRestored(standing, before, day, pack, context)) {
-      standing = { ...standing, isCovered: true, missesOften: false };
-    }
-    const isProtected =
-      protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    const lookAt = Math.min(now, midnight(day + 1));
+    const isProtected = protectedUntil(protectedTimes, lookAt) !== undefined;
     if (pills.isWaiting(day)) {
       standing = { ...endProtection(standing, 'waited'), missed: 0, missesOften: false };
+    } else if (sickUntil !== undefined) {
+      standing = afterVomiting(standing, sickUntil, tolerance);
+    } else if (standing.isCovered && !isProtected) {
+      standing = endProtection(standing, 'latePack');
+    } else if (isProtected && isRestored(standing, before, day, pack, context)) {
+      standing = { ...standing, isCovered: true, missesOften: false };
     }
-    if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
     // Yesterday's late pill already counts for today, so today's own adds nothing.
     const isCounted = standing.lastCounted === day && !isTaken({ outcome });
     days.push({
