@@ -206,7 +206,8 @@ export function live(story: Step[]) {
     for (let dosesNow = 0; dosesNow < 3; dosesNow++) {
       const { headline, isPending, found } = judge('obeying');
       const isNewPack = asksNewPack?.test(headline) ?? false;
-      if (!isPending) return;
+      // A pill that is due later today needs nothing yet.
+      if (!isPending || headline === 'Use condoms') return;
       now += 1 / 60;
       if (asksRemoval?.test(headline)) dose(true);
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
