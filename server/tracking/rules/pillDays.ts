@@ -6,7 +6,7 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
+import { protectedUntil } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
@@ -242,14 +242,8 @@ function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, 
 }
 
 /** Evaluates every day from the first pill until today. */
-function evaluateDays(
-  usage: Usage,
-  pills: Pills,
-  tolerance: Tolerance,
-  protectedTimes: Protected[],
-  now: Hours,
-) {
-  const { first, taken, sickDays, usualAt, packDayOn } = pills;
+function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
+  const { first, protectedTimes, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   function dueAt(day: Day) {
     const afterLast = pills.dueAfterPill(day - 1, day);
@@ -277,7 +271,7 @@ function evaluateDays(
     } else if (sickUntil !== undefined) {
       standing = afterVomiting(standing, sickUntil, tolerance);
     } else if (standing.isCovered && !isProtected) {
-      standing = endProtection(standing, 'latePack');
+      standing = afterOutcome(outcome, endProtection(before, 'latePack'), day, pack, context);
     } else if (isProtected && isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }
@@ -301,17 +295,15 @@ function evaluateDays(
 
 export function pillCourseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage, dayOf(now));
-  const { usualAt, packDayOn, wasVomited, mayPause } = pills;
-  const doses = [...usage.earlier.doses, ...pills.doses];
-  const protectedTimes = protectionByDoses(doses);
+  const { usualAt, packDayOn, wasVomited, mayPause, protectedTimes } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const untaken = { ...pills, isUnanswered: () => false };
-    const { days } = evaluateDays(usage, untaken, tolerance, protectedTimes, now + LOOK_AHEAD);
+    const { days } = evaluateDays(usage, untaken, tolerance, now + LOOK_AHEAD);
     const end = days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften));
     return end && Math.min(end.deadline, protectedUntil(protectedTimes, now) ?? end.deadline);
   }
-  const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
+  const evaluated = evaluateDays(usage, pills, tolerance, now);
   return {
     ...evaluated,
     doses: pills.doses,
