@@ -583,7 +583,7 @@ test.each([
     logs: [...logs, logged(at(30, 7), PILL, { isNewPack: true }), logged(second, PILL), ...pills],
   });
   const protectionOn = (day: number) => assessPills(usage, at(day, 9)).verdict.protection;
-  expect([32, 37, 38].map(protectionOn)).toEqual([protection, protection, P]);
+  expect([32, 36, 38].map(protectionOn)).toEqual([protection, protection, P]);
 });
 
 test('after missed pills, those taken through the break restore the protection', () => {
