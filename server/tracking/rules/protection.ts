@@ -54,7 +54,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
   const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
   const sure = now
-    .filter(({ isPossible }) => !isPossible)
+    .filter(({ isPossible, advice }) => !isPossible && advice.length > 0)
     .sort((a, b) => endOf(a) - endOf(b))
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
@@ -187,7 +187,7 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const advice = steps(askAboutLast(own, usage, today), own);
   // An emergency pill covers the sex before it.
   const hasActed = usage.emergencyPills.some(
-    ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
+    ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
   );
   return steps(
     advice.map((step) =>
@@ -202,7 +202,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const today = dayOf(now);
   const assess = (given: Usage) => {
     const assessAt = (at: Hours) => RULES[usage.method](given, at);
-    return applyWaits(coverBeforeStart(assessAt(now), given, today), given, today, assessAt);
+    return applyWaits(coverBeforeStart(assessAt(now), given, today), given, now, assessAt);
   };
   const assessment = assess(usage);
   const unanswered = findUnanswered(usage, assessment, assess, today);
@@ -216,7 +216,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakenings = [
     ...unanswered.weakenings,
     ...weakenedByVomiting(usage),
-    ...weakenedByEmergencyPill(usage, days[0]?.day, today),
+    ...weakenedByEmergencyPill(usage, { ...assessment, days }, today),
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
