@@ -109,12 +109,6 @@ test('the ring waits after an emergency pill, until she logs that it was another
   await expect(page.getByText('Wait with your pill')).toBeVisible();
   await expect(page.getByText('Next pill on Wed 25 Mar')).toBeVisible();
 
-  await openTab(page, 'Journey');
-  await press(page, 'View / edit log history');
-  await press(page, /^Delete Took Plan B/);
-  await expect(page.getByText(/^Deleted: Took Plan B/)).toBeVisible();
-  await page.goBack();
-  await openTab(page, 'Today');
   await log(page, 'Took Plan B');
   await press(page, 'No, another one');
   await expect(page.getByText('Pill due today')).toBeVisible();

@@ -5,10 +5,10 @@ import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '
 import type { MethodKey } from './methods';
 import {
   type Assessment,
-  dayIn,
   hasTime,
   isDose,
   isWithin,
+  type MethodDay,
   type Span,
   steps,
   type Usage,
@@ -145,12 +145,14 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
 
 const isWaiting = (day: Day, usage: Usage) => waitsOf(usage).some((wait) => isWithin(day, wait));
 
-/** Whether her method itself asks for condoms from that day on: she has just begun it, or missed a dose. */
-function isCountingFrom(day: Day, assessment: Assessment, today: Day) {
-  const before = dayIn(assessment, day - 1);
-  const isUnderWay = before?.protection === 'NOT_PROTECTED' && isDose(before.mark);
-  const own = dayIn(assessment, day) ?? (day === today ? assessment.verdict : undefined);
-  return own?.protection === 'NOT_PROTECTED' && !isUnderWay;
+/** Whether her method has begun to ask for condoms on that day or since, because it was new or she missed a dose. */
+function asksForCondomsSince(from: Day, { days, verdict }: Assessment) {
+  if (days.length === 0) return verdict.protection === 'NOT_PROTECTED';
+  const isCounting = (one?: MethodDay) => one?.protection === 'NOT_PROTECTED' && isDose(one.mark);
+  return days.some(
+    ({ day, protection }, index) =>
+      day >= from && protection === 'NOT_PROTECTED' && !isCounting(days[index - 1]),
+  );
 }
 
 /**
@@ -175,7 +177,7 @@ export function weakenedByEmergencyPill(
     const countsFrom = isUlipristal === false ? from : waitUntil;
     const until = countsFrom + days;
     const isCounted =
-      (begunOn === undefined || countsFrom === from) && isCountingFrom(from, assessment, today);
+      (begunOn === undefined || countsFrom === from) && asksForCondomsSince(from, assessment);
     const firstStep =
       isUlipristal !== false &&
       begunOn === undefined &&
@@ -188,6 +190,8 @@ export function weakenedByEmergencyPill(
         TEST_AFTER_SEX,
       ],
     );
-    return firstStep || advice.length > 0 ? [{ from, until, firstStep, advice }] : [];
+    return firstStep || advice.length > 0
+      ? [{ from, until, firstStep, advice, isLonger: !isCounted }]
+      : [];
   });
 }

@@ -62,12 +62,17 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
-      sure && 'There are two reasons for condoms, so keep using them until both are over.';
+      sure &&
+      sure.isLonger === undefined &&
+      'There are two reasons for condoms, so keep using them until both are over.';
+    const ownAdvice = own.advice.filter(
+      (step) => !sure?.isLonger || !step.startsWith('Use condoms until'),
+    );
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(first, own.advice, reasons, untilBoth),
+      advice: steps(first, ownAdvice, reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
