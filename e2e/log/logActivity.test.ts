@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { openTab, press, showApp } from '../steps';
+import { press, showApp } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
