@@ -207,7 +207,8 @@ export function localCourse(
     const [dose] = METHODS[method].logs;
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
     const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
-    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(settings.at));
+    // Without logs, she began each pack as planned, except today's.
+    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(settings.at) - 1);
     return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };
   }
 

@@ -205,6 +205,11 @@ function assessCourses(
   return methods;
 }
 
+/**
+ * All results of the rules, at an instant and in the zone where she is then. `coursesOf` divides her settings and logs
+ * into the methods that she has used, each from when it applies until the next one does. They are assessed in that
+ * order, since each builds on the doses before it. From them follow her days, and with her periods the forecast.
+ */
 export function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);

@@ -2,7 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
-import type { Dose } from '../protectionByDoses';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { waitsOf } from './emergency';
 import {
   extendPack,
@@ -12,6 +12,7 @@ import {
   packDayIn,
   planAfterPause,
   replan,
+  shortenBreak,
 } from './packs';
 import { isWithPeriod } from './starts';
 import {
@@ -186,9 +187,18 @@ export function readPills(usage: Usage, today: Day) {
     const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
     return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
   });
+  const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
+  // The next pack has to begin while the last doses still protect her.
+  const end = protectedUntil(protectedTimes, midnight(today));
+  if (end !== undefined) {
+    const lastStart = usualAt(dayOf(end)) < end ? dayOf(end) : dayOf(end) - 1;
+    packs = shortenBreak(packs, today, lastStart, patternAfter(today));
+  }
+
   return {
     first: packs[0],
     doses,
+    protectedTimes,
     taken,
     sickDays,
     wasVomited,

@@ -225,6 +225,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...covered,
     injection: covered.injection ?? usage.earlier.injection,
     unanswered: unanswered.open,
+    doses: unanswered.doses,
     verdict: { ...covered.verdict, advice: completeAdvice(covered, usage, today) },
   };
 }

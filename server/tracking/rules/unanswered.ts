@@ -57,6 +57,8 @@ type Unanswered = {
   /** Those to ask about now, because her answer changes what she has to do. */
   open: Day[];
   weakenings: Weakening[];
+  /** The doses that she surely took: a later method can't count on others. */
+  doses: Assessment['doses'];
 };
 
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
@@ -82,7 +84,9 @@ export function findUnanswered(
       })
       .filter((day) => !loggedDays.has(day) && !isAnswered?.(day)),
   );
-  if (!isAnswered || unknown.size === 0) return { days: [], open: [], weakenings: [] };
+  if (!isAnswered || unknown.size === 0) {
+    return { days: [], open: [], weakenings: [], doses: assumed.doses };
+  }
 
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
@@ -103,7 +107,7 @@ export function findUnanswered(
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);
-  if (days.length === 0) return { days, open: [], weakenings: [] };
+  if (days.length === 0) return { days, open: [], weakenings: [], doses: worst.doses };
 
   const recent = assumeMissed(today - REMEMBERED_DAYS);
   // She may only seem unprotected either way because she has logged nothing since.
@@ -124,6 +128,7 @@ export function findUnanswered(
   const advice = adviseToAnswer(method, assumed.verdict);
   return {
     days,
+    doses: worst.doses,
     open: isOpen ? recent.days.flatMap(withChange) : [],
     weakenings: worst.days
       .filter(({ day, protection }) => (day === today ? isWeakened : protection !== 'PROTECTED'))

@@ -229,14 +229,10 @@ export function applyChange(
   }
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
-  if (
-    at >= coveredUntil ||
-    isLost ||
-    isInterrupted ||
-    (tookBreak && wear.protectedFrom > wornUntil(wear))
-  ) {
+  const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
+  if (at >= coveredUntil || isLost || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT || isLost ? 'missed' : shortLapse;
+    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
