@@ -43,7 +43,7 @@ type Habit = {
 };
 
 const TAKE_PILL =
-  /^Take (your|yesterday's|today's) pill|^Taken today's pill|^Pill |^Log your|^Still/;
+  /^Take (your|yesterday's|today's) pill|^Taken today's pill|^Pill |^New pack|^Log your|^Still/;
 export const HABITS: Record<Dose, Habit> = {
   THE_PILL: {
     on: 'ACTIVITY_LOG_PILL_TAKEN',

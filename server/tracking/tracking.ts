@@ -17,6 +17,7 @@ import {
   periodsOf,
   sureStartsOf,
 } from './rules/cycles';
+import { emergencyPillsOf } from './rules/emergency';
 import { medicineNamesIn, type TakenMedicine } from './rules/medicines';
 import {
   type ActivityCode,
@@ -30,7 +31,6 @@ import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
 import { hasCheckIn } from './rules/unanswered';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
-import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
