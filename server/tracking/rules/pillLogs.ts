@@ -147,12 +147,15 @@ export function readPills(usage: Usage, today: Day) {
     if (![...taken.keys()].some((day) => day >= start)) assumeTaken(start, saved);
   }
 
+  let from = Number.NEGATIVE_INFINITY;
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
     else if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, saved);
-    const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
-    const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
-    for (const log of pills) if (log.at >= from && log.at < next) add(log);
+    const { at = Number.POSITIVE_INFINITY, awayFrom = dayOf(at) } = usage.settings[index + 1] ?? {};
+    // A pill that she took before she came back may only make up for a day that isn't assumed to be taken.
+    const until = isNewStart(usage.settings, index + 1) ? at : midnight(awayFrom);
+    for (const log of pills) if (log.at >= from && log.at < until) add(log);
+    from = Math.max(from, until);
   });
 
   const lastTaken = Math.max(...taken.keys());

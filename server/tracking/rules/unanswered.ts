@@ -12,7 +12,9 @@ import {
   type Assessment,
   dayIn,
   inLines,
+  isDose,
   isNewStart,
+  type MethodDay,
   steps,
   type Usage,
   type Verdict,
@@ -94,11 +96,14 @@ export function findUnanswered(
       isAnswered: (day) => day >= from || isAnswered?.(day) === true,
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-    const asked = assumed.days.filter(({ day }) => unknown.has(day));
-    const differing = asked.filter(({ day, mark }) => mark !== marks.get(day));
-    // A dose that she took late has the same mark, and yet changes what she has to do.
     const isSame = inLines(worst.verdict.advice) === inLines(assumed.verdict.advice);
-    const days = (isSame || differing.length > 0 ? differing : asked).map(({ day }) => day);
+    /** A pill that a later one may have made up for has the same mark, and yet changes what she has to do. */
+    const mayBeLate = ({ day, mark }: MethodDay) =>
+      !isSame && method !== 'THE_PATCH' && day >= from && isDose(mark);
+    const days = assumed.days
+      .filter((one) => unknown.has(one.day))
+      .filter((one) => one.mark !== marks.get(one.day) || mayBeLate(one))
+      .map(({ day }) => day);
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);

@@ -204,8 +204,11 @@ export function applyChange(
     return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
+  /** With one still in, it can't be the old one that she has put back. */
+  const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
   // After a flight, the status may ask for it a day before or after the cycle's own last day.
-  const isOver = day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(end);
+  const isOver =
+    day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
   const isNewCycle = isNewPack || isOver;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
