@@ -179,8 +179,10 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
-function askAboutLast(advice: string[], usage: Usage, today: Day) {
+function askAboutLast(advice: string[], { days, verdict }: Assessment, usage: Usage, today: Day) {
   const { emergency } = usage.earlier;
+  // What still protects her before the first dose of a new method has had no lapse.
+  if (days.length === 0 && verdict.protection === 'PROTECTED') return undefined;
   const isOver = !emergency || today - emergency.since > EMERGENCY_DAYS;
   const isAsked = emergencyStepIn(advice) || emergencyDay(usage, today) !== undefined;
   return !isOver && !isAsked && !isCopperIud(usage) && emergency.step;
@@ -189,7 +191,7 @@ function askAboutLast(advice: string[], usage: Usage, today: Day) {
 /** Adds what there is to do about sex without protection. */
 function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const own = keepEmergencyAdvice(assessment, usage, today);
-  const advice = steps(askAboutLast(own, usage, today), own);
+  const advice = steps(askAboutLast(own, assessment, usage, today), own);
   // An emergency pill covers the sex before it.
   const hasActed = usage.emergencyPills.some(
     ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
