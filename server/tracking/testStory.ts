@@ -207,7 +207,7 @@ export function live(story: Step[]) {
       const { headline, isPending, found } = judge('obeying');
       const isNewPack = asksNewPack?.test(headline) ?? false;
       // A pill that is due later today needs nothing yet.
-      if (!isPending || headline === 'Use condoms') return;
+      if (!isPending || ['Use condoms', 'Injection still works'].includes(headline)) return;
       now += 1 / 60;
       if (asksRemoval?.test(headline)) dose(true);
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
@@ -232,7 +232,8 @@ export function live(story: Step[]) {
   /** Returns the start that she has entered. */
   function enter({ choose: chosen, pattern, begunAgo, keepsStart }: Entry) {
     now += 1 / 60;
-    const saved = keepsStart && method === chosen && toDay(records.uses.at(-1)?.startDate);
+    const last = records.uses.at(-1);
+    const saved = keepsStart && last?.method === chosen && toDay(last.startDate);
     method = chosen;
     const begun = begunAgo === undefined ? undefined : startOf(method, dayOf(now) - begunAgo);
     const start = saved || begun;
@@ -256,7 +257,8 @@ export function live(story: Step[]) {
     now = Math.max(now, midnight(dayOf(now)) + at);
     const before = usedUntil();
     if (insteadOf) enter(insteadOf);
-    const isPatternChange = entry.keepsStart && entry.choose === method;
+    const { method: last, startDate } = records.uses.at(-1) ?? {};
+    const isPatternChange = entry.keepsStart && entry.choose === last && startDate;
     const start = enter(entry);
     if (isPatternChange) return;
     const today = dayOf(now);

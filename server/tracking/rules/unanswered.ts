@@ -97,9 +97,9 @@ export function findUnanswered(
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
     const isSame = inLines(worst.verdict.advice) === inLines(assumed.verdict.advice);
-    /** A pill that a later one may have made up for has the same mark, and yet changes what she has to do. */
+    /** A pill that a later one may have made up for, or a patch that was overdue when it came off, has the same mark. */
     const mayBeLate = ({ day, mark }: MethodDay) =>
-      !isSame && method !== 'THE_PATCH' && day >= from && isDose(mark);
+      !isSame && day >= from && (method === 'THE_PATCH' ? mark === 'MISSED' : isDose(mark));
     const days = assumed.days
       .filter((one) => unknown.has(one.day))
       .filter((one) => one.mark !== marks.get(one.day) || mayBeLate(one))
