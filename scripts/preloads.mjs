@@ -27,5 +27,7 @@ export function addPreloads(folder) {
       }
     </script>
   </head>`;
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', tags));
+  const html = readFileSync(page, 'utf8').replace('</head>', tags);
+  // Otherwise the browser would hold back the second of the page's own scripts until it has read the page.
+  writeFileSync(page, html.replaceAll('" defer', '" defer fetchpriority="high"'));
 }

@@ -11,7 +11,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { addPreloads } from './preloads.mjs';
@@ -121,9 +121,15 @@ export async function compressFiles(folder) {
   );
 }
 
-/** Has the browser compile each script in the background while it loads, instead of during a press. */
+/**
+ * Has the browser compile each script in the background while it loads, instead of during a press. Not
+ * the start-up scripts: the page waits for them, and most of their functions don't run until later.
+ */
 function compileEagerly(folder) {
-  const files = readdirSync(folder, { recursive: true }).filter((file) => file.endsWith('.js'));
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const files = readdirSync(folder, { recursive: true }).filter(
+    (file) => file.endsWith('.js') && !page.includes(`${basename(file)}" defer`),
+  );
   for (const script of files.map((file) => join(folder, file))) {
     writeFileSync(
       script,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { openTab, press, showApp } from '../steps';
+import { press, showApp } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
@@ -109,12 +109,6 @@ test('the ring waits after an emergency pill, until she logs that it was another
   await expect(page.getByText('Wait with your pill')).toBeVisible();
   await expect(page.getByText('Next pill on Wed 25 Mar')).toBeVisible();
 
-  await openTab(page, 'Journey');
-  await press(page, 'View / edit log history');
-  await press(page, /^Delete Took Plan B/);
-  await expect(page.getByText(/^Deleted: Took Plan B/)).toBeVisible();
-  await page.goBack();
-  await openTab(page, 'Today');
   await log(page, 'Took Plan B');
   await press(page, 'No, another one');
   await expect(page.getByText('Pill due today')).toBeVisible();

@@ -23,7 +23,8 @@ test('start-up waits until the server is reachable', async ({ page, desk }) => {
 
   await page.context().setOffline(false);
   await expect(notice).toBeHidden();
-  expect(await desk.requests()).toEqual([]);
+  // Sent ahead, while the connection was being checked.
+  expect(await desk.requestNames()).toEqual(['GET /app-settings']);
   await desk.network(true);
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
 });

@@ -85,6 +85,43 @@ test('who has logged nothing since her set-up is asked about all days at once', 
   expect([asked.at(-1)?.label, await check()]).toEqual(['2026-03-13', []]);
 });
 
+/** At 10 AM on 12 March she sets up her pack, or goes on with it after three days with "None". She took today's pill early, at 7:50. */
+test.each([
+  ['new, with a pack that begins today', '2026-03-12', false, 0],
+  ['new, with a pack in use', '2026-03-02', false, 9],
+  ['back from "None"', '2026-03-02', true, 3],
+])(
+  "%s, she is asked about all days before today's pill at once",
+  async (_, start, isBack, asked) => {
+    server = await openServer('new@nolu.test', { now: '2026-03-02T00:10:00Z' });
+    const method = { contraceptiveMethodKey: 'THE_PILL' };
+    const change = (data: object) =>
+      server.request('POST', '/user-answers', { isChangedMethod: true, data });
+    const take = (activityAt?: string) =>
+      server.request('POST', '/activity-logs', { value: 'ACTIVITY_LOG_PILL_TAKEN', activityAt });
+    if (isBack) {
+      await change({ ...method, startDate: start });
+      for (let day = 2; day < 9; day++) {
+        await server.desk('clock', { now: `2026-03-0${day}T00:10:00Z` });
+        await take();
+      }
+      await server.desk('clock', { now: '2026-03-08T12:00:00Z' });
+      await change({ contraceptiveMethodKey: 'NONE' });
+    }
+    await server.desk('clock', { now: '2026-03-12T02:00:00Z' });
+    await change({ ...method, startDate: start });
+    const check = async () =>
+      (await server.request<CheckIn>('POST', '/user-questionnaires', method)).data.options ?? [];
+    const options = await check();
+    await take('2026-03-11T23:50:00Z');
+    expect([options.length, await check()]).toEqual([asked, options]);
+    const selectedOptions = options.map(({ value }) => value);
+    await server.request('POST', '/user-questionnaires/answer', { ...method, selectedOptions });
+    const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+    expect([data.protectionStatus?.upperStatus, await check()]).toEqual(['Pill taken', []]);
+  },
+);
+
 /** She joins at 9 PM, two hours after her mini-pill was due, and is asked about it the next day. */
 test.each([
   ['yes', true, 'PROTECTED'],

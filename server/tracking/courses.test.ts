@@ -67,6 +67,15 @@ test('once she says that it is a mini-pill, the pills that she has logged are ju
   expect(await status()).toEqual(['NOT_PROTECTED', 'Use condoms']);
 });
 
+test('an injection of 2 February has run out on 20 March, also after a change by mistake', async () => {
+  await change('INJECTION', '2026-02-02');
+  clock.set('2026-03-12T02:00:00Z');
+  await change('THE_PATCH', '2026-03-12');
+  await change('INJECTION', '2026-02-02');
+  clock.set('2026-03-20T02:00:00Z');
+  expect(await status()).toEqual(['NOT_PROTECTED', 'Book your injection']);
+});
+
 test('an IUD taken out, and another method on the same day: she is still asked about sex before', async () => {
   await change('IUD', '2025-03-01');
   const removal = { value: 'ACTIVITY_LOG_IUD_REMOVED', activityAt: '2026-03-10T01:00:00Z' };

@@ -8,7 +8,7 @@
 
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
-import { METHODS, type MethodKey, PATTERNS } from './rules/methods';
+import { METHODS, type MethodKey, PATTERNS, type Pattern } from './rules/methods';
 import { PLACED, REMOVED } from './rules/placements';
 import {
   applyCorrections,
@@ -24,6 +24,8 @@ const DEFAULT_USUAL_TIME: Hours = 8;
 const REPEATS_DATE_FROM: Hours = 6;
 /** Flying over the date line to clocks this far ahead, her usual time never comes on one date. */
 const SKIPS_DATE_FROM: Hours = 12;
+/** One object for all settings, so that none seems to change the pattern. */
+const NO_PACK: Pattern = { active: 28, off: 0 };
 const DEFAULT_MONTHS: Partial<Record<MethodKey, number>> = { IUD: 36, IMPLANT: 36 };
 
 const EVENTS = [...PLACED, ...REMOVED];
@@ -155,7 +157,7 @@ export function localCourse(
   }
 
   function toSettings(use: Use): Settings {
-    const { pattern = { active: 28, off: 0 } } = METHODS[method];
+    const { pattern = NO_PACK } = METHODS[method];
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
     const months = use.duration ?? DEFAULT_MONTHS[method] ?? 1;
     const origin = originOf(use, 'startDate');
@@ -205,7 +207,8 @@ export function localCourse(
     const [dose] = METHODS[method].logs;
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
     const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
-    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(settings.at));
+    // Without logs, she began each pack as planned, except today's.
+    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(settings.at) - 1);
     return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };
   }
 

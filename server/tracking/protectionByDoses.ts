@@ -12,6 +12,9 @@ const DAY: Hours = 24;
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
 const EARLY: Hours = 3;
 
+/** SPR: bleeding so soon after hormones comes from stopping them, and is no period. */
+const BLEEDS_FOR: Hours = 21 * DAY;
+
 type Rule = {
   /** So long with hormones protects her, whatever came before. */
   builds: Hours;
@@ -77,7 +80,7 @@ function protectedBy(doses: Dose[]) {
     if (until - since >= builds) without = 0;
     const gap = Math.max(0, dose.from - until);
     without += gap;
-    if (dose.withPeriod) without = Math.min(without, periodCounts);
+    if (dose.withPeriod && without >= BLEEDS_FOR) without = periodCounts;
     if (gap >= interruptedBy) since = dose.from;
     until = Math.max(until, dose.until);
     if (without === 0 || without < endsAfter)

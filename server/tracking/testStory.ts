@@ -43,7 +43,7 @@ type Habit = {
 };
 
 const TAKE_PILL =
-  /^Take (your|yesterday's|today's) pill|^Taken today's pill|^Pill |^Log your|^Still/;
+  /^Take (your|yesterday's|today's) pill|^Taken today's pill|^Pill |^New pack|^Log your|^Still/;
 export const HABITS: Record<Dose, Habit> = {
   THE_PILL: {
     on: 'ACTIVITY_LOG_PILL_TAKEN',
@@ -204,13 +204,14 @@ export function live(story: Step[]) {
     if (!isDose(method)) return;
     const { asks, asksNewPack, asksRemoval } = HABITS[method];
     for (let dosesNow = 0; dosesNow < 3; dosesNow++) {
-      const { headline, isPending } = judge('obeying');
+      const { headline, isPending, found } = judge('obeying');
       const isNewPack = asksNewPack?.test(headline) ?? false;
-      if (!isPending) return;
+      // A pill that is due later today needs nothing yet.
+      if (!isPending || headline === 'Use condoms') return;
       now += 1 / 60;
       if (asksRemoval?.test(headline)) dose(true);
       else if (isNewPack || asks.test(headline)) dose(false, isNewPack);
-      else return;
+      else throw new Error(`${found}: no dose answers this headline`);
     }
     const { isPending, found } = judge('obeying');
     if (isPending) throw new Error(`${found}: asks again for what she has just done`);

@@ -17,6 +17,7 @@ import {
   periodsOf,
   sureStartsOf,
 } from './rules/cycles';
+import { emergencyPillsOf } from './rules/emergency';
 import { medicineNamesIn, type TakenMedicine } from './rules/medicines';
 import {
   type ActivityCode,
@@ -30,7 +31,6 @@ import { assessProtection } from './rules/protection';
 import { earlierOf, type PastUse } from './rules/starts';
 import { hasCheckIn } from './rules/unanswered';
 import { type Assessment, hasTime, isBreak, type MethodDay, type Usage } from './rules/usage';
-import { emergencyPillsOf } from './rules/vomiting';
 import type { ActivityLog } from './tables';
 
 type ToLocal = (instant: string) => Hours;
@@ -205,6 +205,11 @@ function assessCourses(
   return methods;
 }
 
+/**
+ * All results of the rules, at an instant and in the zone where she is then. `coursesOf` divides her settings and logs
+ * into the methods that she has used, each from when it applies until the next one does. They are assessed in that
+ * order, since each builds on the doses before it. From them follow her days, and with her periods the forecast.
+ */
 export function trackingOf(records: Records, zone: string, instant: Date): Tracking {
   const toLocal: ToLocal = (moment) => clockTime(moment, zone);
   const now = clockTime(instant, zone);

@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { useAppSelector } from '#/store';
 import { selectContraceptiveMethods } from '#/store/entities/contraceptiveMethods/contraceptiveMethods';
 import { getIsLogOpen } from '#/store/ui';
@@ -13,8 +12,8 @@ export function LogSheet() {
 
   return (
     <>
-      <Suspense>{(isLoaded || isOpen) && <TodayLogModal />}</Suspense>
-      <Suspense>{isChangeMethodOpen && <ChangeMethodModal />}</Suspense>
+      {(isLoaded || isOpen) && <TodayLogModal />}
+      {isChangeMethodOpen && <ChangeMethodModal />}
     </>
   );
 }

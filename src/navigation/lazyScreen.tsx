@@ -1,4 +1,8 @@
-import { type ComponentType, createElement, use, useEffect, useState } from 'react';
+import { type ComponentType, createElement, useEffect, useLayoutEffect, useState } from 'react';
+import { Col } from '#/components/elements/layout/Col';
+import { Wallpaper } from '#/components/elements/pictures/Wallpaper';
+import { ScreenLoading } from '#/components/elements/status/ScreenLoading';
+import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { isSavingData } from '#/platform/device';
 import { loadChunk } from '#/platform/loadChunk';
 import { trackLoading, whenNothingLoads, whenSettled } from '#/platform/scheduling';
@@ -12,11 +16,25 @@ export function forgetFailures() {
   failures.clear();
 }
 
+const SPINNER_DELAY_MS = 300;
+
+/** The usual page background, to avoid a flash when the screen renders, and a spinner if that takes long. */
+function LoadingPage() {
+  const isSlow = useIsSlow(true, SPINNER_DELAY_MS);
+  return (
+    <Col.X role="progressbar" aria-label="Loading">
+      <Wallpaper />
+      {isSlow && <ScreenLoading />}
+    </Col.X>
+  );
+}
+
 /** A screen whose chunk loads on first render or on `preload()`. A failed load reaches the error boundary. */
 export function lazyScreen<Name extends string, Props extends object = object>(
   load: () => Promise<Record<Name, ComponentType<NoInfer<Props>>>>,
   name: Name,
   props?: Props,
+  Fallback: ComponentType | null = LoadingPage,
 ) {
   let Loaded: ComponentType<Props> | undefined;
   let loading: Promise<ComponentType<Props>> | undefined;
@@ -38,11 +56,22 @@ export function lazyScreen<Name extends string, Props extends object = object>(
     return loading;
   }
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each page, when the app loads.
   function LazyScreen() {
-    // Render a loaded screen directly: Suspense would show its fallback for at least 300 ms.
-    const Screen = Loaded ?? use(trackLoading(start()));
-    return createElement(Screen, props);
+    const [Screen, setScreen] = useState(() => Loaded);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+
+    // Not with Suspense, which shows its fallback for at least 300 ms.
+    useLayoutEffect(() => {
+      if (Screen) return;
+      trackLoading(start()).then(
+        (Found) => setScreen(() => Found),
+        (error) => setFailure({ error }),
+      );
+    }, [Screen]);
+
+    if (failure) throw failure.error;
+    if (Screen) return createElement(Screen, props);
+    return Fallback && <Fallback />;
   }
   /** Resolves to whether the chunk loaded. A failed preload is retried on first render. */
   LazyScreen.preload = async () => {

@@ -31,6 +31,8 @@ export const JourneyScreen = lazyScreen(
 export const TodayLogModal = lazyScreen(
   () => import('#/screens/log/TodayLogModal'),
   'TodayLogModal',
+  {},
+  null,
 );
 
 const statusInfo = () => import('#/screens/statusInfo/statusInfoScreens');
@@ -127,7 +129,7 @@ export const StudentAdvertisingNavigator = lazyScreen(engagement, 'StudentAdvert
 // Settings
 const settings = () => import('#/screens/settings/SettingsNavigator');
 export const FAQScreen = lazyScreen(settings, 'FAQScreen');
-export const ChangeMethodModal = lazyScreen(settings, 'ChangeMethodModal');
+export const ChangeMethodModal = lazyScreen(settings, 'ChangeMethodModal', {}, null);
 const HELP_CENTRE_PAGE = {
   component: lazyScreen(settings, 'HelpCentreScreen'),
   options: { title: 'Help Centre' },
@@ -151,7 +153,7 @@ const community = () => import('#/screens/community/CommunityNavigator');
 export const CommunityNavigator = lazyScreen(community, 'CommunityNavigator', {
   guestPages: { SCREEN_HELP_CENTRE: HELP_CENTRE_PAGE },
 });
-export const CommunityModals = lazyScreen(community, 'CommunityModals');
+export const CommunityModals = lazyScreen(community, 'CommunityModals', {}, null);
 /** The community's pages that cover the tab bar. */
 export const COMMUNITY_PAGES = {
   SCREEN_TOPIC_DETAIL: {

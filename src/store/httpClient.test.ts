@@ -145,6 +145,15 @@ describe('a request sent ahead', () => {
     expect(fetch).toHaveBeenCalledTimes(timesSent + 1);
   });
 
+  test('is sent again if there was no connection, even if it still hangs', async () => {
+    const offline = { isConnected: false, isInternetReachable: false };
+    jest.mocked(network.fetchState).mockResolvedValueOnce(offline);
+    jest.mocked(fetch).mockReturnValueOnce(new Promise(() => undefined));
+    sendAhead(STATUS, 'hers');
+    await network.fetchState();
+    expect(await sendRequest(STATUS)).toEqual({ data: [] });
+  });
+
   test('is sent again if its response was lost, but not after a sign-out', async () => {
     jest.mocked(fetch).mockImplementationOnce(lose);
     await sendAhead(STATUS, 'hers');
@@ -155,7 +164,7 @@ describe('a request sent ahead', () => {
     const response = sendRequest(STATUS);
     removeTokenRequestHeader();
     await expect(response).rejects.toBeInstanceOf(HttpError);
-    expect(fetch).toHaveBeenCalledTimes(2);
+    expect(fetch).toHaveBeenCalledTimes(3);
   });
 });
 

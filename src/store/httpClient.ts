@@ -188,12 +188,9 @@ function prepare(request: HttpRequest, token?: string): Prepared {
   return { request, headers, signOut: request.outlivesSignOut ? undefined : signedIn.signal };
 }
 
-async function send(prepared: Prepared) {
-  const { request, signOut } = prepared;
+async function sendNow(prepared: Prepared) {
+  const { request } = prepared;
   const startedAt = Date.now();
-  if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
-    throw new HttpError('', request);
-  }
   try {
     const reply = await fetchWithTimeout(prepared);
     if (!reply) throw new HttpError(request.signal?.aborted ? '' : 'Network Error', request);
@@ -208,6 +205,14 @@ async function send(prepared: Prepared) {
   }
 }
 
+async function send(prepared: Prepared) {
+  const { request, signOut } = prepared;
+  if (!(await waitForNetwork()) || request.signal?.aborted || signOut?.aborted) {
+    throw new HttpError('', request);
+  }
+  return sendNow(prepared);
+}
+
 /** Requests that were sent before the flow that needs them. */
 const ahead = new Map<string, { sentAt: number; response: Promise<unknown> }>();
 
@@ -220,8 +225,13 @@ export const forgetRequestsAhead = () => ahead.clear();
 /** Sends a request whose response the next `sendRequest` of the same request and user will take. */
 export function sendAhead(request: HttpRequest, token?: string) {
   const prepared = prepare(request, token);
-  const response = send(prepared);
-  ahead.set(nameOf(prepared), { sentAt: Date.now(), response });
+  const name = nameOf(prepared);
+  const response = sendNow(prepared);
+  ahead.set(name, { sentAt: Date.now(), response });
+  // It doesn't wait for the connection check. Without a connection, nobody may wait for its response.
+  network.fetchState().then(({ isInternetReachable }) => {
+    if (!isInternetReachable) ahead.delete(name);
+  });
   // Whoever takes the response handles the failure.
   return response.catch(() => undefined);
 }

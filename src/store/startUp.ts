@@ -6,7 +6,6 @@ import {
 } from '#/constants/storageKeys';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { trackAppStatus } from '#/platform/marketing';
-import { network } from '#/platform/network';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
 import { getTodayWindow } from '#/utils/dates';
@@ -60,13 +59,11 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
  * take the responses in their own order, so that none counts before the version has been checked.
  */
 export async function sendFirstRequests() {
-  const [{ isInternetReachable }, { user, token }, isPeriodView] = await Promise.all([
-    network.fetchState(),
+  fetchAppSettings.sendAhead({});
+  const [{ user, token }, isPeriodView] = await Promise.all([
     lookupSavedCredential(),
     savedValues.get(SHOW_PERIOD_KEY),
   ]);
-  if (!isInternetReachable) return;
-  fetchAppSettings.sendAhead({});
   if (!token) return;
   fetchCurrentUserInfo.sendAhead({ data: {} }, token);
   // An earlier version may have stored less.

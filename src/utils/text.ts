@@ -20,8 +20,12 @@ export const simplify = (text: string) =>
     .replace(/[\u2010-\u2013-]/g, ' ')
     .toLowerCase();
 
-/** Searches look for parts of words, so "cramp" also finds "cramps". Short words stay: "AIDS" must not find "said". */
-export const singularOf = (word: string) => word.replace(/^(.{4,})s$/i, '$1');
+/**
+ * Searches look for parts of words, so "cramp" also finds "cramps", and "bab" both "baby" and "babies". Other short
+ * words stay: "AIDS" must not find "said".
+ */
+export const singularOf = (word: string) =>
+  word.replace(/^(.{3,})ies$|^(.{4,}|iud|std|sti|uti)s$/i, '$1$2');
 
 /** Substring search. With `isExact`, capitals, accents and the like must be the same, too. */
 export function isInString(text: string | undefined, term: string, isExact = false) {

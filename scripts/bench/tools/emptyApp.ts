@@ -5,7 +5,7 @@ import type { Browser } from '@playwright/test';
 import { root } from '../../processes.mjs';
 import { compressFiles, exportForBrowser, fingerprint, whenChanged } from '../../project.mjs';
 import { serve } from './bench';
-import { openPage } from './openPage';
+import { type Options, openPage } from './openPage';
 
 const SOURCES = 'scripts/bench/empty-app';
 const PAGES = 'build/empty-app';
@@ -27,5 +27,6 @@ export const UNIT = "x the empty app's start";
 export async function serveEmptyApp(browser: Browser) {
   await whenChanged(`${PAGES}/.built`, fingerprint([SOURCES, 'package-lock.json']), build);
   const { address, close } = await serve(join(root, PAGES));
-  return { open: () => openPage(browser, address, 'Hello'), close };
+  const open = (options?: Options) => openPage(browser, address, 'Hello', options);
+  return { open, close };
 }

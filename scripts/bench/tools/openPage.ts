@@ -16,9 +16,9 @@ async function delayResponses(page: Page, latency: number) {
   await devTools.send('Network.emulateNetworkConditions', conditions);
 }
 
-type Options = {
+export type Options = {
   storageState?: BrowserContextOptions['storageState'];
-  /** Added to every response, on a fast device. Without it, the device is a slow one. */
+  /** Added to every response, on the device as it is. Without it, the page's own thread is slowed down. */
   delayMs?: number;
 };
 

@@ -1,10 +1,20 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
-import { type Day, dayOf, inWords, lastDayInWords } from '../../time/days';
+import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
 import type { MethodKey } from './methods';
-import { isWithin, type Span, steps, type Usage, type Weakening } from './usage';
-import { VOMITING_WINDOW } from './vomiting';
+import {
+  type Assessment,
+  hasTime,
+  isDose,
+  isWithin,
+  type MethodDay,
+  type Span,
+  steps,
+  type Usage,
+  type Weakening,
+} from './usage';
+import { isVomited, VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
@@ -89,11 +99,29 @@ export const ULIPRISTAL_DAYS = 5;
 export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
+/**
+ * All her emergency pills, given when she was sick. If she didn't know which one it was, and logs it again once she
+ * does, that log takes the place of the first.
+ */
+export function emergencyPillsOf(
+  taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
+  sickAt: Hours[],
+): Usage['emergencyPills'] {
+  const known = taken.filter(({ isUlipristal }) => isUlipristal !== undefined);
+  const isAnswered = (from: Day) =>
+    known.some(({ at }) => isWithin(dayOf(at), { from, until: from + ULIPRISTAL_DAYS }));
+  return taken
+    .filter((pill) => known.includes(pill) || !isAnswered(dayOf(pill.at)))
+    .map((pill) => ({ ...pill, isVomited: hasTime(pill) && isVomited(pill.at, sickAt) }));
+}
+
 /** Whether a method's next dose can wait. */
 export const canWait = (method: MethodKey) =>
   CONDOM_DAYS[method] !== undefined && !LASTING.includes(method);
 
 export type Wait = Span & {
+  /** With a day alone, the end of that day. */
+  takenAt: Hours;
   /** She has told that it was one with ulipristal. */
   isKnown: boolean;
   isVomited: boolean;
@@ -109,44 +137,61 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
     .filter(({ isUlipristal }) => isUlipristal !== false)
     .map(({ at, isVomited, isUlipristal: isKnown = false }) => {
       const from = dayOf(at);
-      return { from, until: from + ULIPRISTAL_DAYS - 1, isKnown, isVomited };
+      const takenAt = hasTime({ at }) ? at : midnight(from + 1);
+      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isVomited };
     })
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }
 
 const isWaiting = (day: Day, usage: Usage) => waitsOf(usage).some((wait) => isWithin(day, wait));
 
-/** The condoms after an emergency pill, if her hormones don't wait for it. One that she vomited may still have weakened them. */
+/** Whether her method has begun to ask for condoms on that day or since, because it was new or she missed a dose. */
+function asksForCondomsSince(from: Day, { days, verdict }: Assessment) {
+  if (days.length === 0) return verdict.protection === 'NOT_PROTECTED';
+  const isCounting = (one?: MethodDay) => one?.protection === 'NOT_PROTECTED' && isDose(one.mark);
+  return days.some(
+    ({ day, protection }, index) =>
+      day >= from && protection === 'NOT_PROTECTED' && !isCounting(days[index - 1]),
+  );
+}
+
+/**
+ * The condoms after an emergency pill, if her hormones don't wait for it, and her method doesn't ask for as many days
+ * of them anyway. One that she vomited may still have weakened them.
+ */
 export function weakenedByEmergencyPill(
   usage: Usage,
-  begunOn: Day | undefined,
+  assessment: Assessment,
   today: Day,
 ): Weakening[] {
   const { method, emergencyPills } = usage;
+  const begunOn = assessment.days[0]?.day;
   const days = CONDOM_DAYS[method];
   if (!days || isCopperIud(usage)) return [];
-  return emergencyPills.flatMap(({ at, isVomited, isUlipristal = true }): Weakening[] => {
+  return emergencyPills.flatMap(({ at, isVomited, isUlipristal }): Weakening[] => {
     const takenOn = dayOf(at);
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
     const from = Math.max(takenOn, begunOn ?? today);
     const isInPlace = LASTING.includes(method) && (begunOn ?? today) < takenOn;
     if (from > waitUntil || isInPlace || isWaiting(takenOn, usage)) return [];
-    const until = (isUlipristal ? waitUntil : from) + days;
-    return [
-      {
-        from,
-        until,
-        firstStep:
-          isUlipristal &&
-          begunOn === undefined &&
-          today < waitUntil &&
-          `Start no earlier than ${inWords(waitUntil)}, unless your emergency pill was one without ulipristal.`,
-        advice: steps(
-          isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
-          `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
-          TEST_AFTER_SEX,
-        ),
-      },
-    ];
+    const countsFrom = isUlipristal === false ? from : waitUntil;
+    const until = countsFrom + days;
+    const isCounted =
+      (begunOn === undefined || countsFrom === from) && asksForCondomsSince(from, assessment);
+    const firstStep =
+      isUlipristal !== false &&
+      begunOn === undefined &&
+      today < waitUntil &&
+      `Start no earlier than ${inWords(waitUntil)}${isUlipristal ? '' : ', unless your emergency pill was one without ulipristal'}.`;
+    const advice = steps(
+      isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
+      !isCounted && [
+        `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
+        TEST_AFTER_SEX,
+      ],
+    );
+    return firstStep || advice.length > 0
+      ? [{ from, until, firstStep, advice, isLonger: !isCounted }]
+      : [];
   });
 }

@@ -1,8 +1,8 @@
 import { type Day, type Hours, toDay } from '../../time/days';
+import { emergencyPillsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { earlierOf } from './starts';
 import { applyCorrections, type Earlier, type MethodLog, type Settings, type Usage } from './usage';
-import { emergencyPillsOf } from './vomiting';
 
 /** Test scenarios start on this Monday, with a usual time of 8:00 AM. */
 export const MONDAY: Day = toDay('2026-03-02') ?? 0;

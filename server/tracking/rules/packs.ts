@@ -95,6 +95,21 @@ export function planAfterPause(packs: Pack[], last: Day, next: Pattern) {
   return replan(packs, { ...pack, pattern }, { day: end, pattern: next });
 }
 
+/** Ends the break of that day earlier. */
+export function shortenBreak(packs: Pack[], day: Day, end: Day, next: Pattern) {
+  const place = packDayIn(packs, day);
+  if (!place || place.number < place.start.pattern.active) return packs;
+  const { active, off } = place.start.pattern;
+  const breakFrom = place.start.day + active;
+  if (end >= breakFrom + off) return packs;
+  const pattern = { ...place.start.pattern, off: Math.max(end, day) - breakFrom };
+  return replan(
+    packs,
+    { ...place.start, pattern },
+    { day: breakFrom + pattern.off, pattern: next },
+  );
+}
+
 /** She goes on with the same pack. */
 export function goOnAfterPause(packs: Pack[], day: Day, next: Pattern) {
   const place = packDayIn(packs, day);

@@ -133,6 +133,8 @@ test.each<[string, keyof typeof CODES, string, number, string, string]>([
   ],
   ['a weekly change', 'THE_PATCH', `${PATCHES} 21:off 21.01:on 28:off 28.01:on`, 30, P, 'Patch on'],
   ['a break of four days', 'THE_RING', '0:on 21:off', 25, P, 'Ring-free week'],
+  ['a new ring a day early', 'THE_RING', '0:on 20:on', 40, P, 'Ring in'],
+  ['out and back in a day early', 'THE_RING', '0:on 20:off 20.1:on', 21, P, 'New ring today'],
   [
     'out and back in on day 15, and left in for 30 days',
     'THE_RING',

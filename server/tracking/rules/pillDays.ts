@@ -6,7 +6,7 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
+import { protectedUntil } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
@@ -108,8 +108,6 @@ type Context = {
   pills: Pills;
   tolerance: Tolerance;
   now: Hours;
-  /** When her doses protect her. */
-  protectedTimes: Protected[];
   /** When a day's pill is due. */
   dueAt: (day: Day) => Hours;
 };
@@ -244,14 +242,8 @@ function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, 
 }
 
 /** Evaluates every day from the first pill until today. */
-function evaluateDays(
-  usage: Usage,
-  pills: Pills,
-  tolerance: Tolerance,
-  protectedTimes: Protected[],
-  now: Hours,
-) {
-  const { first, taken, sickDays, usualAt, packDayOn } = pills;
+function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
+  const { first, protectedTimes, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   function dueAt(day: Day) {
     const afterLast = pills.dueAfterPill(day - 1, day);
@@ -260,7 +252,7 @@ function evaluateDays(
   /** Tomorrow's pill may be due, or taken, before midnight. */
   const hasCome = (day: Day) => day <= dayOf(now) || (taken.get(day) ?? dueAt(day)) <= now;
 
-  const context = { pills, tolerance, now, protectedTimes, dueAt };
+  const context = { pills, tolerance, now, dueAt };
   const days: PillDay[] = [];
   if (!first) return { days, dueAt };
   let standing = standingAtStart(usage, first.day);
@@ -272,17 +264,19 @@ function evaluateDays(
     const outcome = outcomeOf(day, deadline, before, context);
     standing = afterOutcome(outcome, before, day, pack, context);
     const sickUntil = sickDays.get(day);
-    if (sickUntil !== undefined) {
-      standing = afterVomiting(standing, sickUntil, tolerance);
-    } else if (isRestored(standing, before, day, pack, context)) {
-      standing = { ...standing, isCovered: true, missesOften: false };
-    }
-    const isProtected =
-      protectedUntil(protectedTimes, Math.min(now, midnight(day + 1))) !== undefined;
+    const lookAt = Math.min(now, midnight(day + 1));
+    const isProtected = protectedUntil(protectedTimes, lookAt) !== undefined;
     if (pills.isWaiting(day)) {
       standing = { ...endProtection(standing, 'waited'), missed: 0, missesOften: false };
+    } else if (sickUntil !== undefined) {
+      standing = afterVomiting(standing, sickUntil, tolerance);
+    } else if (standing.isCovered && !isProtected) {
+      standing = afterOutcome(outcome, endProtection(before, 'latePack'), day, pack, context);
+    } else if (isProtected && isRestored(standing, before, day, pack, context)) {
+      standing = { ...standing, isCovered: true, missesOften: false };
     }
-    if (standing.isCovered && !isProtected) standing = endProtection(standing, 'latePack');
+    // Yesterday's late pill already counts for today, so today's own adds nothing.
+    const isCounted = standing.lastCounted === day && !isTaken({ outcome });
     days.push({
       // The larger one first: only the first spread of an object is fast.
       ...standing,
@@ -292,7 +286,7 @@ function evaluateDays(
       deadline,
       awaitsPack: standing.awaitsPack && outcome !== 'off',
       isLogged: taken.has(day),
-      toGo: tolerance.pillsThatRestore - standing.inRow,
+      toGo: tolerance.pillsThatRestore - standing.inRow + (isCounted ? 1 : 0),
       hasStopped: standing.missed > STOPPED_AFTER,
     });
   }
@@ -301,17 +295,15 @@ function evaluateDays(
 
 export function pillCourseOf(usage: Usage, tolerance: Tolerance, now: Hours) {
   const pills = readPills(usage, dayOf(now));
-  const { usualAt, packDayOn, wasVomited, mayPause } = pills;
-  const doses = [...usage.earlier.doses, ...pills.doses];
-  const protectedTimes = protectionByDoses(doses);
+  const { usualAt, packDayOn, wasVomited, mayPause, protectedTimes } = pills;
   /** When she needs condoms if she takes no more pills; undefined if that is days away. */
   function endOfProtection() {
     const untaken = { ...pills, isUnanswered: () => false };
-    const { days } = evaluateDays(usage, untaken, tolerance, protectedTimes, now + LOOK_AHEAD);
+    const { days } = evaluateDays(usage, untaken, tolerance, now + LOOK_AHEAD);
     const end = days.find((day) => day.deadline > now && (!day.isCovered || day.missesOften));
     return end && Math.min(end.deadline, protectedUntil(protectedTimes, now) ?? end.deadline);
   }
-  const evaluated = evaluateDays(usage, pills, tolerance, protectedTimes, now);
+  const evaluated = evaluateDays(usage, pills, tolerance, now);
   return {
     ...evaluated,
     doses: pills.doses,

@@ -2,7 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
-import type { Dose } from '../protectionByDoses';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { waitsOf } from './emergency';
 import {
   extendPack,
@@ -12,6 +12,7 @@ import {
   packDayIn,
   planAfterPause,
   replan,
+  shortenBreak,
 } from './packs';
 import { isWithPeriod } from './starts';
 import {
@@ -146,12 +147,15 @@ export function readPills(usage: Usage, today: Day) {
     if (![...taken.keys()].some((day) => day >= start)) assumeTaken(start, saved);
   }
 
+  let from = Number.NEGATIVE_INFINITY;
   usage.settings.forEach((saved, index) => {
     if (isNewStart(usage.settings, index)) applySettings(saved);
     else if (saved.awayFrom !== undefined) assumeTaken(saved.awayFrom, saved);
-    const next = usage.settings[index + 1]?.at ?? Number.POSITIVE_INFINITY;
-    const from = index === 0 ? Number.NEGATIVE_INFINITY : saved.at;
-    for (const log of pills) if (log.at >= from && log.at < next) add(log);
+    const { at = Number.POSITIVE_INFINITY, awayFrom = dayOf(at) } = usage.settings[index + 1] ?? {};
+    // A pill that she took before she came back may only make up for a day that isn't assumed to be taken.
+    const until = isNewStart(usage.settings, index + 1) ? at : midnight(awayFrom);
+    for (const log of pills) if (log.at >= from && log.at < until) add(log);
+    from = Math.max(from, until);
   });
 
   const lastTaken = Math.max(...taken.keys());
@@ -183,9 +187,18 @@ export function readPills(usage: Usage, today: Day) {
     const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
     return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
   });
+  const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
+  // The next pack has to begin while the last doses still protect her.
+  const end = protectedUntil(protectedTimes, midnight(today));
+  if (end !== undefined) {
+    const lastStart = usualAt(dayOf(end)) < end ? dayOf(end) : dayOf(end) - 1;
+    packs = shortenBreak(packs, today, lastStart, patternAfter(today));
+  }
+
   return {
     first: packs[0],
     doses,
+    protectedTimes,
     taken,
     sickDays,
     wasVomited,

@@ -461,6 +461,17 @@ test.each([
   expect(assessPills(usage, at(lastDay, 9)).verdict.protection).toBe(protection);
 });
 
+/** Two pills were missed. Since then she has taken one an evening, but the last one only this morning. */
+test.each([
+  ['before', [], '4 to go'],
+  ['after', [20], '3 to go'],
+])("the days to go %s tonight's pill", (_, tonight, toGo) => {
+  const times = [at(0, 20), at(3, 20), at(4, 20), at(5, 20), at(7, 9)];
+  const logs = [...times, ...tonight.map((hour) => at(7, hour))].map((one) => logged(one, PILL));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime: 20, logs });
+  expect(inLines(assessPills(usage, at(7, 21)).verdict.advice)).toContain(toGo);
+});
+
 /** The deadline is when she will need condoms, and not before. */
 test.each([
   ['one is late', 'tttttttt', 'Deadline: 8:00 AM on Thu 12 Mar'],
@@ -572,7 +583,7 @@ test.each([
     logs: [...logs, logged(at(30, 7), PILL, { isNewPack: true }), logged(second, PILL), ...pills],
   });
   const protectionOn = (day: number) => assessPills(usage, at(day, 9)).verdict.protection;
-  expect([32, 37, 38].map(protectionOn)).toEqual([protection, protection, P]);
+  expect([32, 36, 38].map(protectionOn)).toEqual([protection, protection, P]);
 });
 
 test('after missed pills, those taken through the break restore the protection', () => {

@@ -78,7 +78,8 @@ function planAfter(today: PillDay, { packDayOn }: PillCourse, pattern: Pattern) 
   const packStartsOn = today.start.day;
   const breakFrom = packStartsOn + today.start.pattern.active;
   const skipFrom = skipsBreak(today) ? breakFrom : Number.POSITIVE_INFINITY;
-  const restartsOn = isBreakOff(today) ? today.day : skipFrom;
+  const isPackLate = today.need === 'pill' && today.awaitsPack && !today.hasStopped;
+  const restartsOn = isBreakOff(today) || isPackLate ? today.day : skipFrom;
   const planFor = (day: Day): DayMark | undefined => {
     const plan =
       day >= restartsOn ? packDayIn([{ day: restartsOn, pattern }], day) : packDayOn(day);

@@ -1,3 +1,4 @@
+import { emergencyPillsOf } from './emergency';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { medicineNamesIn } from './medicines';
 import { type MethodKey, PATTERNS } from './methods';
@@ -120,7 +121,7 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     undefined,
     4,
     'Wait with your pill',
-    /before Sat 7 Mar.*package.*pharmacist.*Delete/s,
+    /before Sat 7 Mar.*package.*pharmacist.*Log it again/s,
   ],
   ['THE_PILL', true, 5, 'Start your next pack', /^((?!you missed).)*$/s],
   ['THE_PILL', false, 0, "Taken today's pill?", /Use condoms until Mon 9 Mar((?!ulipristal).)*$/s],
@@ -129,10 +130,16 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     true,
     4,
     'Wait with your patch',
-    /^Take your patch off, and wear none before Sat 7/,
+    /^Is your patch on\? Take it off now. Wear none before Sat 7/,
   ],
   ['THE_PATCH', true, 5, 'Put on a new patch', /until you have worn it for 7 days/],
-  ['THE_RING', true, 4, 'Wait with your ring', /^Take your ring out, and wear none before Sat 7/],
+  [
+    'THE_RING',
+    true,
+    4,
+    'Wait with your ring',
+    /^Is your ring in\? Take it out now. Wear none before Sat 7/,
+  ],
   ['THE_RING', true, 5, 'Put in a new ring', /until you have worn it for 7 days/],
 ])(
   '%s, ulipristal: %s, %i days after an emergency pill: "%s"',
@@ -150,6 +157,72 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     expect(days.filter(({ mark }) => mark === 'MISSED')).toEqual([]);
   },
 );
+
+/** She missed her pills on the first days, takes one on each day since, and levonorgestrel on day 10 at 8 PM. */
+test.each<[MethodKey, number[], number, RegExp]>([
+  [
+    'THE_PILL',
+    [8, 9],
+    10,
+    /^Use condoms until you have taken your pill on 7 days in a row: 6 to go\.$/,
+  ],
+  ['THE_PILL', [8, 9], 15, /^Use condoms until .* 7 days in a row: 1 to go\.$/],
+  [
+    'THE_PILL',
+    [6, 7],
+    10,
+    /^Use condoms until Thu 19 Mar: you took an emergency pill on Thu 12 Mar\.$/,
+  ],
+  ['THE_PILL', [6, 7, 12, 13], 14, /^Use condoms until .* 7 days in a row: 6 to go\.$/],
+  ['MINI_PILL', [9], 10, /^Use condoms until 8:00 AM on Sat 14 Mar\.$/],
+])(
+  '%s, missed on days %j: on day %i one text tells until when she needs condoms',
+  (method, missed, day, text) => {
+    const pills = Array.from({ length: day + 1 }, (_, index) => index)
+      .filter((index) => !missed.includes(index))
+      .map((index) => logged(at(index), 'ACTIVITY_LOG_PILL_TAKEN'));
+    const usage = usageOf(method, {
+      start: MONDAY,
+      logs: [...pills, logged(at(10, 20), 'ACTIVITY_LOG_PLAN_B')],
+      isUlipristal: false,
+    });
+    const { advice } = assessProtection(usage, [], at(day, 21)).verdict;
+    expect(advice.filter((step) => /^Use condoms|reasons/.test(step))).toEqual([
+      expect.stringMatching(text),
+    ]);
+  },
+);
+
+test('a pill taken while she should wait may have undone the emergency pill', () => {
+  const askedOn = (day: number) => {
+    const logs = [
+      logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN'),
+      logged(at(0, 18), 'ACTIVITY_LOG_PLAN_B'),
+      logged(at(1), 'ACTIVITY_LOG_PILL_TAKEN'),
+    ];
+    const usage = usageOf('THE_PILL', { start: MONDAY - 7, logs, isUlipristal: true });
+    const { advice } = assessProtection(usage, [], at(day, 19)).verdict;
+    return /whether you need another emergency pill/.test(inLines(advice));
+  };
+  expect([askedOn(0), askedOn(1)]).toEqual([false, true]);
+});
+
+test.each<[string, [day: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
+  ['she finds out the next day', [[0], [1, false]], [false]],
+  ['she still does not know', [[0], [1]], [undefined, undefined]],
+  ['another one, then one that she does not know', [[0, false], [1]], [false, undefined]],
+  [
+    'two that she knows',
+    [
+      [0, true],
+      [1, false],
+    ],
+    [true, false],
+  ],
+])('an emergency pill that is logged again: %s', (_, logs, counted) => {
+  const taken = logs.map(([day, isUlipristal]) => ({ at: at(day), isUlipristal }));
+  expect(emergencyPillsOf(taken, []).map(({ isUlipristal }) => isUlipristal)).toEqual(counted);
+});
 
 test.each([
   [2, /since your emergency pill\?/],
@@ -201,7 +274,7 @@ test('an emergency pill covers the sex since a mini-pill was due', () => {
 
 test('after two emergency pills only the later one gives the dates', () => {
   const emergencyPills = [at(-1), at(3)];
-  const usage = usageOf('THE_PILL', { start: MONDAY, emergencyPills, isUlipristal: false });
+  const usage = usageOf('THE_RING', { start: MONDAY - 7, emergencyPills, isUlipristal: false });
   const advice = inLines(assessProtection(usage, [], at(5, 7)).verdict.advice);
   expect(advice.match(/you took an emergency pill/g)).toHaveLength(1);
 });

@@ -54,7 +54,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   // Of two reasons, the one that lasts longer gives the date, and one without an end gives none.
   const endOf = ({ until }: Weakening) => (Number.isFinite(until) ? until : 0);
   const sure = now
-    .filter(({ isPossible }) => !isPossible)
+    .filter(({ isPossible, advice }) => !isPossible && advice.length > 0)
     .sort((a, b) => endOf(a) - endOf(b))
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
@@ -62,12 +62,17 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
   const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
-      sure && 'There are two reasons for condoms, so keep using them until both are over.';
+      sure &&
+      sure.isLonger === undefined &&
+      'There are two reasons for condoms, so keep using them until both are over.';
+    const ownAdvice = own.advice.filter(
+      (step) => !sure?.isLonger || !step.startsWith('Use condoms until'),
+    );
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(first, own.advice, reasons, untilBoth),
+      advice: steps(first, ownAdvice, reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
@@ -187,7 +192,7 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const advice = steps(askAboutLast(own, usage, today), own);
   // An emergency pill covers the sex before it.
   const hasActed = usage.emergencyPills.some(
-    ({ at, isVomited }) => !isVomited && today - dayOf(at) < EMERGENCY_DAYS,
+    ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
   );
   return steps(
     advice.map((step) =>
@@ -202,7 +207,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const today = dayOf(now);
   const assess = (given: Usage) => {
     const assessAt = (at: Hours) => RULES[usage.method](given, at);
-    return applyWaits(coverBeforeStart(assessAt(now), given, today), given, today, assessAt);
+    return applyWaits(coverBeforeStart(assessAt(now), given, today), given, now, assessAt);
   };
   const assessment = assess(usage);
   const unanswered = findUnanswered(usage, assessment, assess, today);
@@ -216,7 +221,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const weakenings = [
     ...unanswered.weakenings,
     ...weakenedByVomiting(usage),
-    ...weakenedByEmergencyPill(usage, days[0]?.day, today),
+    ...weakenedByEmergencyPill(usage, { ...assessment, days }, today),
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
@@ -225,6 +230,7 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...covered,
     injection: covered.injection ?? usage.earlier.injection,
     unanswered: unanswered.open,
+    doses: unanswered.doses,
     verdict: { ...covered.verdict, advice: completeAdvice(covered, usage, today) },
   };
 }

@@ -13,7 +13,6 @@ import {
   type Injection,
   isBreak,
   isDose,
-  isWithin,
   type MethodDay,
   type Steps,
   steps,
@@ -110,10 +109,6 @@ function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
   return day <= last.day + pause + nextDoseDays(last.method) ? { ...last, pause } : undefined;
 }
 
-/** Whether a method protected her on that day by itself. */
-const isOwnProtection = ({ day, protection }: MethodDay, { injection }: Earlier) =>
-  protection === 'PROTECTED' && !(injection && isWithin(day, injection));
-
 /**
  * The last day to start on while an earlier method still protects her. A mini-pill does so for hardly more than a day, and
  * an implant or IUD until it is taken out.
@@ -122,7 +117,7 @@ export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
   const { earlier } = usage;
   const last = lastDoseInTime(today, earlier.hormoneDays);
   if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
-  if (hasWaited(today, usage, BREAK_DAYS) || !isOwnProtection(last, earlier)) return undefined;
+  if (hasWaited(today, usage, BREAK_DAYS) || last.protection !== 'PROTECTED') return undefined;
   const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
   const protectedTimes = protectionByDoses(earlier.doses);
   const isProtected = protectedUntil(protectedTimes, midnight(startBy)) !== undefined;
@@ -137,9 +132,7 @@ export function missedBefore(day: Day, usage: Usage) {
   const { method, earlier } = usage;
   const own = earlier.hormoneDays.filter((past) => past.method === method);
   const last = lastDoseInTime(day, own);
-  if (!last || hasWaited(day, usage, BREAK_DAYS) || !isOwnProtection(last, earlier)) {
-    return undefined;
-  }
+  if (hasWaited(day, usage, BREAK_DAYS) || last?.protection !== 'PROTECTED') return undefined;
   return Math.max(0, day - last.day - last.pause - 1);
 }
 

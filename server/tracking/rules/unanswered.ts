@@ -12,7 +12,9 @@ import {
   type Assessment,
   dayIn,
   inLines,
+  isDose,
   isNewStart,
+  type MethodDay,
   steps,
   type Usage,
   type Verdict,
@@ -55,6 +57,8 @@ type Unanswered = {
   /** Those to ask about now, because her answer changes what she has to do. */
   open: Day[];
   weakenings: Weakening[];
+  /** The doses that she surely took: a later method can't count on others. */
+  doses: Assessment['doses'];
 };
 
 /** Compares what the rules take for granted with the worst case, in which she missed every dose. */
@@ -80,7 +84,9 @@ export function findUnanswered(
       })
       .filter((day) => !loggedDays.has(day) && !isAnswered?.(day)),
   );
-  if (!isAnswered || unknown.size === 0) return { days: [], open: [], weakenings: [] };
+  if (!isAnswered || unknown.size === 0) {
+    return { days: [], open: [], weakenings: [], doses: assumed.doses };
+  }
 
   const setUpOn = dayOf(Math.max(...entered.map(({ at }) => at)));
   /** The case in which she missed every unanswered dose from that day on, and the days on which it differs. */
@@ -90,15 +96,18 @@ export function findUnanswered(
       isAnswered: (day) => day >= from || isAnswered?.(day) === true,
     });
     const marks = new Map(worst.days.map(({ day, mark }) => [day, mark]));
-    const asked = assumed.days.filter(({ day }) => unknown.has(day));
-    const differing = asked.filter(({ day, mark }) => mark !== marks.get(day));
-    // A dose that she took late has the same mark, and yet changes what she has to do.
     const isSame = inLines(worst.verdict.advice) === inLines(assumed.verdict.advice);
-    const days = (isSame || differing.length > 0 ? differing : asked).map(({ day }) => day);
+    /** A pill that a later one may have made up for has the same mark, and yet changes what she has to do. */
+    const mayBeLate = ({ day, mark }: MethodDay) =>
+      !isSame && method !== 'THE_PATCH' && day >= from && isDose(mark);
+    const days = assumed.days
+      .filter((one) => unknown.has(one.day))
+      .filter((one) => one.mark !== marks.get(one.day) || mayBeLate(one))
+      .map(({ day }) => day);
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);
-  if (days.length === 0) return { days, open: [], weakenings: [] };
+  if (days.length === 0) return { days, open: [], weakenings: [], doses: worst.doses };
 
   const recent = assumeMissed(today - REMEMBERED_DAYS);
   // She may only seem unprotected either way because she has logged nothing since.
@@ -119,6 +128,7 @@ export function findUnanswered(
   const advice = adviseToAnswer(method, assumed.verdict);
   return {
     days,
+    doses: worst.doses,
     open: isOpen ? recent.days.flatMap(withChange) : [],
     weakenings: worst.days
       .filter(({ day, protection }) => (day === today ? isWeakened : protection !== 'PROTECTED'))

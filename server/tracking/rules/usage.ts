@@ -191,6 +191,8 @@ export type Weakening = Span & {
   /** What to know before the next pill. */
   firstStep?: string | false;
   advice: string[];
+  /** Whether it asks for condoms for longer than her method does by itself; absent if the app can't tell. */
+  isLonger?: boolean;
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;
   /** The status ring's last line, in place of "Use condoms". */

@@ -30,13 +30,6 @@ export const vomitingLogs = ({ logs }: Usage) =>
 export const isVomited = (takenAt: Hours, sickAt: Hours[]) =>
   sickAt.some((at) => hasTime({ at }) && at >= takenAt && at - takenAt < VOMITING_WINDOW);
 
-/** All her emergency pills, given when she was sick. */
-export const emergencyPillsOf = (
-  taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
-  sickAt: Hours[],
-): Usage['emergencyPills'] =>
-  taken.map((pill) => ({ ...pill, isVomited: hasTime(pill) && isVomited(pill.at, sickAt) }));
-
 /** The days on which vomiting ends the protection, each with the last time that she was sick. */
 export function sickDaysOf(
   usage: Usage,

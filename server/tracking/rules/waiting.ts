@@ -1,21 +1,38 @@
 /** Pill, mini-pill, patch and ring while they wait for an emergency pill. */
 
 import { isPill } from '#/constants/methods';
-import { count, type Day, type Hours, inWords, midnight } from '../../time/days';
-import { CONDOM_DAYS, VOMITED, type Wait, waitsOf } from './emergency';
-import type { MethodKey } from './methods';
+import { count, dayOf, type Hours, inWords, midnight } from '../../time/days';
+import { CONDOM_DAYS, EMERGENCY_AFTER, VOMITED, type Wait, waitsOf } from './emergency';
+import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isDose, isWithin, steps, type Usage, type Verdict } from './usage';
 
-const TEXTS: Partial<Record<MethodKey, { name: string; next: string; stop: string }>> = {
-  THE_PILL: { name: 'pill', next: 'Next pill', stop: 'Take no pill' },
-  MINI_PILL: { name: 'pill', next: 'Next pill', stop: 'Take no pill' },
-  THE_PATCH: { name: 'patch', next: 'New patch', stop: 'Take your patch off, and wear none' },
-  THE_RING: { name: 'ring', next: 'New ring', stop: 'Take your ring out, and wear none' },
+const PILL = { name: 'pill', next: 'Next pill', stop: 'Take no pill' };
+const TEXTS: Partial<Record<MethodKey, typeof PILL>> = {
+  THE_PILL: PILL,
+  MINI_PILL: PILL,
+  THE_PATCH: {
+    name: 'patch',
+    next: 'New patch',
+    stop: 'Is your patch on? Take it off now. Wear none',
+  },
+  THE_RING: {
+    name: 'ring',
+    next: 'New ring',
+    stop: 'Is your ring in? Take it out now. Wear none',
+  },
 };
 
 export const nameOf = (method: MethodKey) => `your ${TEXTS[method]?.name}`;
 
-function adviseWaiting(method: MethodKey, { until, isVomited, isKnown }: Wait): Verdict {
+/** Whether she has taken or put on hormones since the emergency pill. */
+function hasGoneOn({ method, logs }: Usage, { takenAt }: Wait, now: Hours) {
+  const [dose] = METHODS[method].logs;
+  return logs.some(({ value, at }) => value === dose && at > takenAt && at <= now);
+}
+
+function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
+  const { method } = usage;
+  const { until, isVomited, isKnown } = wait;
   const { next = '', stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
@@ -26,9 +43,12 @@ function adviseWaiting(method: MethodKey, { until, isVomited, isKnown }: Wait): 
     advice: steps(
       isVomited && VOMITED,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
+      hasGoneOn(usage, wait, now) &&
+        'By your logs you have had some since then: ask a pharmacist today whether you need another emergency pill.',
       !isKnown &&
-        `Only one with ulipristal needs this: look at its package, or ask a pharmacist. Was it another one? Delete it in your log history, log it again with its time, and go on with ${nameOf(method)} at once.`,
-      `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again. Had sex without one since your emergency pill? Ask a pharmacist today.`,
+        `Only one with ulipristal needs this: look at its package, or ask a pharmacist. Was it another one? Log it again with its time, and go on with ${nameOf(method)} at once.`,
+      `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
+      EMERGENCY_AFTER.emergencyPill,
     ),
   };
 }
@@ -37,10 +57,11 @@ function adviseWaiting(method: MethodKey, { until, isVomited, isKnown }: Wait): 
 export function applyWaits(
   assessment: Assessment,
   usage: Usage,
-  today: Day,
+  now: Hours,
   assessAt: (now: Hours) => Assessment,
 ): Assessment {
   const { method } = usage;
+  const today = dayOf(now);
   const waits = waitsOf(usage);
   const days = assessment.days.map((one): Assessment['days'][number] => {
     const wait = waits.find((span) => isWithin(one.day, span));
@@ -61,7 +82,7 @@ export function applyWaits(
     ...assessment,
     days,
     wait,
-    verdict: adviseWaiting(method, wait),
+    verdict: adviseWaiting(usage, wait, now),
     planFor: planFor && ((day) => (day < startOn ? 'BREAK' : planFor(day))),
     packDueOn: packDueOn && Math.max(packDueOn, startOn),
     cycleEndsOn,

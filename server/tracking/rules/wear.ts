@@ -204,8 +204,11 @@ export function applyChange(
     return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
+  /** With one still in, it can't be the old one that she has put back. */
+  const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
   // After a flight, the status may ask for it a day before or after the cycle's own last day.
-  const isOver = day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(end);
+  const isOver =
+    day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
   const isNewCycle = isNewPack || isOver;
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
@@ -226,14 +229,10 @@ export function applyChange(
   }
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
-  if (
-    at >= coveredUntil ||
-    isLost ||
-    isInterrupted ||
-    (tookBreak && wear.protectedFrom > wornUntil(wear))
-  ) {
+  const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
+  if (at >= coveredUntil || isLost || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT || isLost ? 'missed' : shortLapse;
+    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
