@@ -190,7 +190,7 @@ export function readPills(usage: Usage, today: Day) {
   const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
   // The next pack has to begin while the last doses still protect her.
   const end = protectedUntil(protectedTimes, midnight(today));
-  if (end !== undefined) {
+  if (end !== undefined && !isPending(today)) {
     const lastStart = usualAt(dayOf(end)) < end ? dayOf(end) : dayOf(end) - 1;
     packs = shortenBreak(packs, today, lastStart, patternAfter(today));
   }
