@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { doubleTextSize } from '../access';
 import { openCommunity } from '../community/steps';
 import { openSignedIn } from '../signIn';
 import { button, buttonContaining, openTab, press, pressOn, withoutMotion } from '../steps';
@@ -70,6 +71,9 @@ test('a second press on "Next" logs no pills that she has not seen', async ({ pa
 });
 
 test('a second press on "Submit Activity" leaves the advice unanswered', async ({ page, desk }) => {
+  // With large text, the advice is higher than the window, and its first answer as high as the button.
+  await page.setViewportSize({ width: 390, height: 884 });
+  await doubleTextSize(page);
   await withoutMotion(page);
   await openSignedIn(page, 'pill@nolu.test');
   await press(page, 'Log');

@@ -70,27 +70,30 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const press = async (button: ActionButton) =>
     button.value === 'EXIT_ANYWAYS' ? leave() : runAction(button, handlers);
 
+  const buttons = notice?.actions
+    ?.filter(isOffered)
+    .map((button, index) => (
+      <Button
+        key={button.label}
+        variant={index === 0 ? 'primary' : 'secondary'}
+        title={button.label}
+        loading={isBusy}
+        onPress={() => run(() => press(button))}
+      />
+    ));
+
   return (
     <LogModal
       label="Before you log"
       picture="recycle"
       isOpen={notices.length > 0}
       onClose={onClose}
+      footer={buttons?.at(-1)}
     >
       {notice?.message.split('\n').map((step) => (
         <CenterText key={step}>{step}</CenterText>
       ))}
-      <Col style={{ gap: spacing[4] }}>
-        {notice?.actions?.filter(isOffered).map((button, index) => (
-          <Button
-            key={button.label}
-            variant={index === 0 ? 'primary' : 'secondary'}
-            title={button.label}
-            loading={isBusy}
-            onPress={() => run(() => press(button))}
-          />
-        ))}
-      </Col>
+      <Col style={{ gap: spacing[4] }}>{buttons?.slice(0, -1)}</Col>
     </LogModal>
   );
 }

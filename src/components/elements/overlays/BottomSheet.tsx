@@ -16,6 +16,8 @@ type BottomSheetProps = PropsWithChildren<{
   label: string;
   /** The title row: it stays above the scrolling content, and drags the sheet. */
   header?: ReactNode;
+  /** Stays below the scrolling content. */
+  footer?: ReactNode;
   isOpen: boolean;
   /** Called on a backdrop press, Escape, the Back button or a downward drag. */
   onClose: () => void;
@@ -45,6 +47,7 @@ type SheetProps = Omit<BottomSheetProps, 'onClosed'> & { progress: Animated.Valu
 function Sheet({
   label,
   header,
+  footer,
   progress,
   isOpen,
   onClose,
@@ -98,11 +101,13 @@ function Sheet({
                 contentContainerStyle={styles.content}
               >
                 {children}
-                <BottomRoom />
+                {!footer && <BottomRoom />}
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>
             )}
+            {footer}
+            {footer && <BottomRoom />}
           </SlidingView>
         </View>
       </KeyboardAvoider>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { Overlay } from '#/components/elements/overlays/Overlay';
@@ -106,27 +106,31 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
       isVisible
       overlayStyle={[styles.card, isSaving && styles.raised]}
     >
+      <View style={styles.step}>
+        <StepScreen
+          key={progress.cursor}
+          step={step}
+          dates={dates}
+          isMethodChanged={hasChangedMethod(progress.steps)}
+          isBusy={isBusy}
+          onNext={handleOnNext}
+          onBack={() => setProgress(moveBack(progress))}
+          onSubmit={(answer) => run(() => handleSubmit(answer))}
+          onFinish={() => run(finish)}
+        />
+        <DoublePressCover key={`cover-${progress.cursor}`} />
+      </View>
       {(outcome === 'failed' || progress.cursor === 0) && (
         <Button type="clear" title="Answer later" onPress={putOff} containerStyle={styles.later} />
       )}
-      <StepScreen
-        key={progress.cursor}
-        step={step}
-        dates={dates}
-        isMethodChanged={hasChangedMethod(progress.steps)}
-        isBusy={isBusy}
-        onNext={handleOnNext}
-        onBack={() => setProgress(moveBack(progress))}
-        onSubmit={(answer) => run(() => handleSubmit(answer))}
-        onFinish={() => run(finish)}
-      />
-      <DoublePressCover key={`cover-${progress.cursor}`} />
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, marginTop: 'auto' },
+  // "Answer later" is above the step, but the focus starts in the step.
+  card: { flexDirection: 'column-reverse', flexShrink: 1, marginTop: 'auto' },
+  step: { flexShrink: 1 },
   // Above the place of "Next", where a second press must not save what she hasn't seen.
   raised: { marginBottom: spacing[11] },
   later: { alignSelf: 'flex-end' },
