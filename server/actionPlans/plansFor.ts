@@ -35,14 +35,15 @@ function statusOf({ assessment, days, today, hoursSinceSex, isWeakened }: Situat
   const { verdict, injection } = assessment ?? {};
   const used = new Map(days.map((day) => [day.day, day]));
   const latest = days.at(-1)?.day ?? today;
+  // An injection that works by now says nothing about the days before.
+  const before = injection && isWithin(today, injection) ? undefined : verdict;
   // With the day before, because protection may have begun only after sex on the first one.
   const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
     // A new method has no days before its first dose, but an injection works on.
     .filter((day) => !injection || !isWithin(day, injection))
     // Before the first dose of a new method, the one before may still protect her.
     .map(
-      (day): Partial<MethodDay> | undefined =>
-        used.get(day) ?? (day > latest ? verdict : undefined),
+      (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
     );
   return {
     advice: verdict?.advice ?? [],

@@ -206,6 +206,16 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
+    'an injection, then a pill that she has yet to begin: unprotected until the injection works',
+    [
+      chooses('INJECTION', { begunAgo: 0 }),
+      { takes: 1, asNewPack: false },
+      chooses('THE_PILL'),
+      { forgets: 6 },
+    ],
+    'PROTECTED',
+  ],
+  [
     'an injection entered by mistake, and the pill after midnight',
     [
       chooses('INJECTION', { begunAgo: 20, at: 23.9 }),

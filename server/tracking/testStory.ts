@@ -120,7 +120,11 @@ const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
 const isOn = (value: ActivityCode) => Object.values(HABITS).some(({ on }) => on === value);
 
 /** Where plans, notices and reminders contradict the status, or the doses of the last days. */
-function contradictions({ method, methods, days, today, now, ...rest }: Tracking, isSafe: boolean) {
+function contradictions(
+  { method, methods, days, today, now, ...rest }: Tracking,
+  isSafe: boolean,
+  isTraveller: boolean,
+) {
   const assessment = methods.at(-1)?.assessment;
   if (!method || !assessment) return [];
   const { advice, isPending } = assessment.verdict;
@@ -139,7 +143,11 @@ function contradictions({ method, methods, days, today, now, ...rest }: Tracking
   const reminders = dueReminders({ method, methods, days, today, now, ...rest });
   return [
     needsNothing && !isSafe && 'the plan rules out emergency contraception',
-    needsNothing && emergencyStepIn(advice) && 'the status asks about emergency contraception',
+    // After a flight, the status may ask for a day longer.
+    needsNothing &&
+      !isTraveller &&
+      emergencyStepIn(advice) &&
+      'the status asks about emergency contraception',
     needsNothing &&
       method === 'NONE' &&
       !notice?.message.includes('need no emergency') &&
@@ -357,7 +365,7 @@ export function live(story: Step[]) {
 
   now += 1 / 60;
   const isSafe = range(0, EMERGENCY_DAYS + 1).every((daysAgo) => isCovered(now - daysAgo * DAY));
-  const found = contradictions(look(), isSafe);
+  const found = contradictions(look(), isSafe, isTraveller);
   if (found.length > 0) throw new Error(`${dayText(dayOf(now))}: ${found.join(', ')}`);
 
   const assess = (changed: Partial<Records> = {}) =>
