@@ -74,12 +74,12 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
  * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
  * she may go on in their old order, so there it never does.
  */
-export function isPauseIn(packs: Pack[], taken: Map<Day, Hours>, day: Day) {
+export function isPauseIn(packs: Pack[], isTaken: (day: Day) => boolean, day: Day) {
   if (packDayIn(packs, day)?.start.pattern.offIs === 'placebo') return false;
-  const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
+  const last = range(day - BREAK_DAYS, day).findLast(isTaken) ?? day;
   return (
     packDayIn(packs, last + 1)?.need === 'pill' &&
-    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every((past) => taken.has(past))
+    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(isTaken)
   );
 }
 

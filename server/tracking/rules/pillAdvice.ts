@@ -264,11 +264,12 @@ export function advisePill(today: PillDay, course: PillCourse, isSkipping: boole
   }
   const pause = !isTaken(today) && advisePause(today, course);
   if (pause && today.awaitsPack) {
+    const nextPillOn = inWords(today.lastTaken + BREAK_DAYS + 1);
     return {
       headline: 'Pill or break today?',
-      note: `Next pill by ${inWords(today.lastTaken + BREAK_DAYS + 1)}`,
+      note: `Next pill by ${nextPillOn}`,
       isPending: true,
-      keptSteps: [pause],
+      keptSteps: [`Take your next pill no later than ${nextPillOn}.`],
       advice: steps(
         pause,
         'No break planned? Take your pill now, and go on at your usual time.',

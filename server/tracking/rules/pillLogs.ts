@@ -56,7 +56,10 @@ export function readPills(usage: Usage, today: Day) {
   const isPending = (day: Day) =>
     packDayOn(day)?.need === 'pill' && !taken.has(day) && !isUnanswered(day) && !isWaiting(day);
 
-  const mayPause = (day: Day) => usage.method === 'THE_PILL' && isPauseIn(packs, taken, day);
+  /** Pills that a check-in may still ask about earn no break. */
+  const assumed = new Set<Day>();
+  const isSure = (day: Day) => taken.has(day) && !assumed.has(day);
+  const mayPause = (day: Day) => usage.method === 'THE_PILL' && isPauseIn(packs, isSure, day);
 
   /** After two days without a pill, she comes back from a break and has none to make up. */
   const isAfterPause = (day: Day) =>
@@ -134,6 +137,7 @@ export function readPills(usage: Usage, today: Day) {
     for (const day of range(from, dayOf(at))) {
       if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
       take(day, usualAt(day), clockShift);
+      if (usage.isAnswered) assumed.add(day);
     }
   }
 
@@ -178,9 +182,9 @@ export function readPills(usage: Usage, today: Day) {
   }
   // She may have taken it before the set-up.
   const unanswered = isUnanswered(dayOf(setUpAt)) ? [dayOf(setUpAt)] : [];
-  const assumed = unanswered.map((day) => [day, usualAt(day)] as const);
+  const setUpPill = unanswered.map((day) => [day, usualAt(day)] as const);
   /** Her pills with hormones, on her current clock. */
-  const doses = [...taken, ...assumed].flatMap(([day, at]): Dose[] => {
+  const doses = [...taken, ...setUpPill].flatMap(([day, at]): Dose[] => {
     const { need, number, start } = packDayOn(day) ?? {};
     if (need === 'placebo') return [];
     const from = at + (clockShifts.get(day) ?? 0);
