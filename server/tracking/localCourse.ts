@@ -208,8 +208,8 @@ export function localCourse(
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
     const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
     // Without logs, she began each pack as planned, except today's and those on days with another method.
-    const { awayFrom = dayOf(settings.at) - 1 } = settings;
-    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? awayFrom);
+    const { awayFrom = dayOf(settings.at) } = settings;
+    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? awayFrom - 1);
     return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };
   }
 

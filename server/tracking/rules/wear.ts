@@ -271,9 +271,13 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           (log.value === device.putOn || !isOn),
       );
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
+      const { at: putOnAt = midnight(day) + usualTime } =
+        logged.find(
+          (log) => dayOf(log.at) === day && hasTime(log) && isOn === (log.value === device.putOn),
+        ) ?? {};
       changes.push({
         // She may have put on a later one only now.
-        at: index > 0 && day === dayOf(at) ? at : Math.min(midnight(day) + usualTime, at),
+        at: index > 0 && day === dayOf(at) ? at : Math.min(putOnAt, at),
         day,
         isOn,
         isNewPack: day === start,
