@@ -20,7 +20,7 @@ import {
 } from '../time/days';
 import { clockTime, instantOf, localDayOf } from '../time/zones';
 import type { Records } from './records';
-import { EMERGENCY_DAYS, emergencyStepIn } from './rules/emergency';
+import { EMERGENCY_AFTER, EMERGENCY_DAYS, emergencyStepIn } from './rules/emergency';
 import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/methods';
 import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
@@ -146,7 +146,7 @@ function contradictions(
     // After a flight, the status may ask for a day longer.
     needsNothing &&
       !isTraveller &&
-      emergencyStepIn(advice) &&
+      ![undefined, EMERGENCY_AFTER.emergencyPill].includes(emergencyStepIn(advice)) &&
       'the status asks about emergency contraception',
     needsNothing &&
       method === 'NONE' &&
