@@ -224,6 +224,16 @@ test.each<[string, Step[], string]>([
     ],
     'NOT_PROTECTED',
   ],
+  [
+    'a ring that was never put in after its break, then used without a break',
+    [
+      chooses('THE_RING', { begunAgo: 1, pattern: 'WEEK_3_BREAK_1' }),
+      { obeys: 22, ...IN_TIME },
+      { forgets: 8 },
+      chooses('THE_RING', { keepsStart: true, pattern: 'WEEK_3_BREAK_0' }),
+    ],
+    'NOT_PROTECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
 });
