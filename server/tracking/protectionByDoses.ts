@@ -84,7 +84,10 @@ function protectedBy(doses: Dose[]) {
   for (const dose of doses.toSorted(byStart)) {
     const { builds, interruptedBy, endsAfter, periodCounts } = RULES[dose.method];
     const gap = Math.max(0, dose.from - until);
-    if (until - since >= builds) [without, resumedAt] = [0, Number.POSITIVE_INFINITY];
+    // The last dose may still be working when she takes this one.
+    if (Math.min(until, dose.from) - since >= builds) {
+      [without, resumedAt] = [0, Number.POSITIVE_INFINITY];
+    }
     if (gap > SINGLE_MISS) {
       without += sinceGap();
       resumedAt = dose.from;

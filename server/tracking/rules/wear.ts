@@ -271,13 +271,17 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           (log.value === device.putOn || !isOn),
       );
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
-      const { at: putOnAt = midnight(day) + usualTime } =
-        logged.find(
-          (log) => dayOf(log.at) === day && hasTime(log) && isOn === (log.value === device.putOn),
-        ) ?? {};
+      // She may log it on the day of the set-up, once it is on.
+      const own = usage.logs.find(
+        (log) =>
+          dayOf(log.at) === day &&
+          hasTime(log) &&
+          log.value === (isOn ? device.putOn : device.takenOff),
+      );
+      // She may have put on a later one only now.
+      const isOnlyNow = index > 0 && day === dayOf(at);
       changes.push({
-        // She may have put on a later one only now.
-        at: index > 0 && day === dayOf(at) ? at : Math.min(putOnAt, at),
+        at: own?.at ?? (isOnlyNow ? at : Math.min(midnight(day) + usualTime, at)),
         day,
         isOn,
         isNewPack: day === start,
