@@ -185,8 +185,7 @@ export function live(story: Step[]) {
     if (isRemoval && !off) return;
     if (isNewPack || (method === 'THE_RING' && !isRemoval)) starts.set(method, dayOf(now));
     taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
-    // The log sheet has no new pack for a ring.
-    log(isRemoval && off ? off : on, { isNewPack: isNewPack && method !== 'THE_RING' });
+    log(isRemoval && off ? off : on, { isNewPack });
   }
 
   /** The check-in asks about days without a log, on which she has taken nothing. */
