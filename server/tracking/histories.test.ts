@@ -235,6 +235,16 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'a new patch entered by mistake, and the pill at once',
+    [
+      chooses('THE_PATCH', { begunAgo: 12 }),
+      { forgets: 3 },
+      chooses('THE_PILL', { at: 21, insteadOf: { choose: 'THE_PATCH', begunAgo: 0 } }),
+      { forgets: 2 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
     'a ring that was never put in after its break, then used without a break',
     [
       chooses('THE_RING', { begunAgo: 1, pattern: 'WEEK_3_BREAK_1' }),
