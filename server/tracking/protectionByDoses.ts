@@ -43,7 +43,12 @@ const RULES = {
   THE_PATCH: { ...COMBINED, builds: 7 * DAY },
   THE_RING: { ...COMBINED, builds: 7 * DAY },
   /** SPR: two days in time protect, and more than three hours late ends it. */
-  MINI_PILL: { builds: 2 * DAY - EARLY, interruptedBy: 3 + EARLY, endsAfter: 3 + EARLY, periodCounts: 0 },
+  MINI_PILL: {
+    builds: 2 * DAY - EARLY,
+    interruptedBy: 3 + EARLY,
+    endsAfter: 3 + EARLY,
+    periodCounts: 0,
+  },
   INJECTION: LASTING,
   IMPLANT: LASTING,
   IUD: LASTING,
