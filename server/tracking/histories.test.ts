@@ -239,7 +239,7 @@ test.each<[string, Step[], string]>([
 });
 
 /** She chooses "None" for three days, and comes back to the same pack. */
-test('the days with another method, for which a check-in has yet to ask', () => {
+test('after days with "None", her status is unclear until she tells which pills she took', () => {
   const story: Step[] = [
     chooses('THE_PILL', { begunAgo: 0 }),
     { obeys: 10, ...IN_TIME },

@@ -18,6 +18,8 @@ import { isVomited, VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
+/** Ordinary emergency pills work poorly after three days. */
+export const ORDINARY_PILL_HOURS: Hours = 72;
 
 const askAboutSex = (when: string) =>
   `Had sex without a condom ${when}? Ask a pharmacist today about emergency contraception.`;
@@ -64,6 +66,10 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
 }
 
 export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+
+/** Why she needs condoms after the wait for an emergency pill. */
+export const explainWait = (name: string) =>
+  steps(`You had no ${name} while you waited for your emergency pill to work.`, EMERGENCY);
 
 const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
 
