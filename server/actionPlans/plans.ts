@@ -10,7 +10,7 @@ import type { Hours } from '../time/days';
 import {
   emergencyAdviceIn,
   emergencyStepIn,
-  ORDINARY_PILL_HOURS,
+  LEVONORGESTREL_HOURS,
 } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
@@ -105,7 +105,7 @@ function pagesOf(
   );
   const [[text, ...checkIn] = [first], ...later] = joinSteps(first, others);
   const now: Page = [text, ...(asksToAnswer(first) ? [] : buttons), ...checkIn];
-  const isLate = logged.length > 0 && hoursSinceSex > ORDINARY_PILL_HOURS;
+  const isLate = logged.length > 0 && hoursSinceSex > LEVONORGESTREL_HOURS;
   const sexPage = afterSex ?? [
     inLines(logged, question),
     ...(isLate ? [] : [EMERGENCY_PILL]),

@@ -17,7 +17,7 @@ import {
   canWait,
   EMERGENCY_DAYS,
   LASTING,
-  ORDINARY_PILL_HOURS,
+  LEVONORGESTREL_HOURS,
   ULIPRISTAL_DAYS,
 } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
@@ -314,7 +314,7 @@ const RULES: readonly NoticeRule[] = [
       ];
     }
     const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
-    if (!hasProducts || now - at > ORDINARY_PILL_HOURS) {
+    if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
     return [
