@@ -225,6 +225,26 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
+    'a mini-pill forgotten while an injection still works',
+    [
+      chooses('INJECTION'),
+      { takes: 8, asNewPack: false },
+      chooses('MINI_PILL', { begunAgo: 2, since: 'first' }),
+      { takes: 5, asNewPack: false },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'a new patch entered by mistake, and the pill at once',
+    [
+      chooses('THE_PATCH', { begunAgo: 12 }),
+      { forgets: 3 },
+      chooses('THE_PILL', { at: 21, insteadOf: { choose: 'THE_PATCH', begunAgo: 0 } }),
+      { forgets: 2 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
     'a ring that was never put in after its break, then used without a break',
     [
       chooses('THE_RING', { begunAgo: 1, pattern: 'WEEK_3_BREAK_1' }),

@@ -12,7 +12,7 @@ const DAY: Hours = 24;
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
 const EARLY: Hours = 3;
 
-/** SPR: one missed pill, or a patch or ring off for two days, is harmless. A few doses between longer gaps are none. */
+/** SPR: one missed pill is harmless. A few doses between two longer gaps count as none. */
 const SINGLE_MISS: Hours = 2 * DAY + EARLY;
 
 /** SPR: bleeding so soon after hormones comes from stopping them, and is no period. */
