@@ -3,7 +3,7 @@
 import fc from 'fast-check';
 import { MS_PER_MINUTE } from '../time/days';
 import type { MethodKey } from './rules/methods';
-import type { Dose } from './testDoses';
+import { DOSES } from './testDoses';
 import { type Choice, HABITS, isDose, LATE, live, ON_TIME, type Step, ZONES } from './testStory';
 
 const chooses = (method: MethodKey, more: Partial<Choice> = {}): Choice => ({
@@ -271,7 +271,7 @@ test.each<[string, Step[], string]>([
 });
 
 /** She chooses "None" for three days, and comes back to the same pack. */
-test('the days with another method, for which a check-in has yet to ask', () => {
+test('after days with "None", her status is unclear until she tells which pills she took', () => {
   const story: Step[] = [
     chooses('THE_PILL', { begunAgo: 0 }),
     { obeys: 10, ...IN_TIME },
@@ -284,7 +284,7 @@ test('the days with another method, for which a check-in has yet to ask', () => 
 });
 
 const days = (max: number) => fc.integer({ min: 1, max });
-const dose = fc.constantFrom<Dose>('THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION');
+const dose = fc.constantFrom(...DOSES);
 const otherMethod = fc.constantFrom<MethodKey>('NONE', 'CONDOMS', 'IMPLANT', 'IUD');
 const begunAgo = fc.option(fc.nat(20), { nil: undefined });
 const entry = fc.oneof({ weight: 4, arbitrary: dose }, { weight: 1, arbitrary: otherMethod });

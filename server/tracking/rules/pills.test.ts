@@ -137,6 +137,17 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     expect(verdictAfter(pack(paused, 'THE_PILL', {}), paused).protection).toBe(N);
   });
 
+  /** On the last day of the pack, her protection ends at 11 AM. */
+  test.each(['t', '5'])(
+    'nine missed, and the last one taken (%s): the break is skipped',
+    (last) => {
+      const line = `ttttttttttt---------${last}`;
+      const { days, packDueOn, verdict } = assessPills(pack(line, 'THE_PILL', {}), at(20, 14));
+      expect([days.at(-1)?.mark, packDueOn]).toEqual(['TAKEN', MONDAY + 21]);
+      expect(inLines(verdict.advice)).toMatch(/Skip the break/);
+    },
+  );
+
   test.each([
     [
       'placebo days ask for nothing',
