@@ -208,8 +208,8 @@ export function localCourse(
     const [dose] = METHODS[method].logs;
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
     const begunOn = doses.reduce((begun, { at, day = dayOf(at), isNewPack }) => {
-      // After the end of a cycle, the next patch or ring begins another, however late it is.
-      const isNext = !isPill(method) && day - begun >= pattern.active;
+      // A patch or ring begins the next cycle up to a day before it is due, or however late it is.
+      const isNext = !isPill(method) && day - begun >= pattern.active - 1;
       return isNewPack || isNext ? Math.max(begun, day) : begun;
     }, start);
     // Without logs, she began each pack as planned until the set-up.

@@ -265,6 +265,12 @@ test.each<[string, string, number, string]>([
   ]);
 });
 
+test('a ring that fell out at an unknown time of a day counts as out since its start', () => {
+  const logs = [logged(at(0, 22), CODES.THE_RING.on), logged(at(12, 0), CODES.THE_RING.off)];
+  const usage = usageOf('THE_RING', { start: MONDAY, usualTime: 22, logs });
+  expect(assessPatchOrRing(usage, at(14, 1)).verdict.protection).toBe(N);
+});
+
 test('a ring whose removal is not logged is not taken to be out', () => {
   const { verdict, days } = assessPatchOrRing(worn('THE_RING', '0:on'), at(24));
   expect([verdict.headline, days.at(-1)?.mark]).toEqual(['Is your ring out?', 'TAKEN']);

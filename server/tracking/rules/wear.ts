@@ -322,11 +322,13 @@ export function changesOf(usage: Usage, device: Device): Change[] {
     .filter((log) => isChange(log, device))
     .map((log): Change => {
       const day = dayOf(log.at);
+      const isOn = log.value === device.putOn;
       return {
-        at: hasTime(log) ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        // It may have come off at any time of that day.
+        at: hasTime(log) || !isOn ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
         day: log.day ?? day,
         isUntimed: !hasTime(log),
-        isOn: log.value === device.putOn,
+        isOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: missedBefore(day, usage) !== undefined,
