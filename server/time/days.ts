@@ -3,6 +3,7 @@ export type Day = number;
 /** A local time: hours since the start of day 0, at 24 a day whatever daylight saving does. */
 export type Hours = number;
 export const MINUTE: Hours = 1 / 60;
+export const DAY: Hours = 24;
 
 export const dayOf = (at: Hours): Day => Math.floor(at / 24);
 export const midnight = (day: Day): Hours => day * 24;

@@ -1,7 +1,5 @@
-import type { Hours } from '../time/days';
+import { DAY, type Hours } from '../time/days';
 import { type Dose, protectedUntil, protectionByDoses } from './protectionByDoses';
-
-const DAY: Hours = 24;
 
 /** "21 7 1": 21 days with hormones, 7 without, and one more with them. Pills are taken one a day. */
 function dosesIn(line: string, method: Dose['method'], withPeriod: boolean) {

@@ -6,9 +6,8 @@
  * Contraceptive Use 2024 (SPR). Where they differ, the more generous one counts here.
  */
 
-import type { Hours } from '../time/days';
+import { DAY, type Hours } from '../time/days';
 
-const DAY: Hours = 24;
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
 const EARLY: Hours = 3;
 

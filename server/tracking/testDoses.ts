@@ -1,14 +1,12 @@
 /** A second opinion on the protection, for tests: it knows nothing but the doses that she took. */
 
-import type { Hours } from '../time/days';
+import { DAY, type Hours } from '../time/days';
 
 export const DOSES = ['THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION'] as const;
 export type Dose = (typeof DOSES)[number];
 
 /** A dose that she took or put on, or a removal, at an instant in hours. */
 export type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };
-
-export const DAY: Hours = 24;
 
 /**
  * How long a dose lasts, the longest time without one that does no harm, the same for a planned break after a

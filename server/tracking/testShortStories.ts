@@ -3,11 +3,11 @@
  * day, looks at the app in the evening, and is never promised more than her doses give.
  */
 
-import { dayOf, dayText, type Hours, MS_PER_HOUR, midnight, toDay } from '../time/days';
+import { DAY, dayOf, dayText, type Hours, MS_PER_HOUR, midnight, toDay } from '../time/days';
 import { instantOf } from '../time/zones';
 import type { Records } from './records';
 import type { MethodKey, PATTERNS } from './rules/methods';
-import { DAY, type Dose, isJustified, type Taken } from './testDoses';
+import { type Dose, isJustified, type Taken } from './testDoses';
 import { falsePromises } from './testPromises';
 import { logRecord, settingRecord } from './testRecords';
 import { HABITS } from './testStory';

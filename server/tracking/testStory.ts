@@ -10,6 +10,7 @@ import { daysToAsk } from '../checkIn/gaps';
 import { dueReminders } from '../notifications/dueReminders';
 import {
   addMinutes,
+  DAY,
   type Day,
   dayOf,
   dayText,
@@ -25,7 +26,7 @@ import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/me
 import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
-import { DAY, type Dose, isJustified, type Taken } from './testDoses';
+import { type Dose, isJustified, type Taken } from './testDoses';
 import { falsePromises } from './testPromises';
 import { logRecord, settingRecord } from './testRecords';
 import { type Tracking, trackingOf } from './tracking';

@@ -6,7 +6,7 @@
  */
 
 import { range } from '#/utils/lists';
-import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { DAY, type Day, dayOf, type Hours, midnight } from '../../time/days';
 import { type Dose, type Protected, protectedUntil } from '../protectionByDoses';
 import type { Pattern } from './methods';
 import {
@@ -19,7 +19,6 @@ import {
 } from './starts';
 import { hasTime, isNewStart, type MethodLog, settingsOn, type Usage } from './usage';
 
-const DAY: Hours = 24;
 const WEEK: Hours = 7 * DAY;
 
 /** SPR: off or overdue for less than 48 hours does no harm; from then on protection is gone. */
