@@ -99,7 +99,7 @@ test('a notice saves the log and then leads to a product', async ({ page, desk }
   expect(await desk.sent('POST /activity-logs')).toHaveLength(1);
 });
 
-test('the ring waits after an emergency pill, until she logs that it was another one', async ({
+test('Today asks her to wait after an emergency pill, until she logs that it was another one', async ({
   page,
   desk,
 }) => {

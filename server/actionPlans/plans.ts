@@ -7,7 +7,11 @@ import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { Hours } from '../time/days';
-import { emergencyAdviceIn, emergencyStepIn } from '../tracking/rules/emergency';
+import {
+  emergencyAdviceIn,
+  emergencyStepIn,
+  LEVONORGESTREL_HOURS,
+} from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { asksToAnswer } from '../tracking/rules/unanswered';
@@ -101,8 +105,7 @@ function pagesOf(
   );
   const [[text, ...checkIn] = [first], ...later] = joinSteps(first, others);
   const now: Page = [text, ...(asksToAnswer(first) ? [] : buttons), ...checkIn];
-  // Ordinary emergency pills work poorly after three days.
-  const isLate = logged.length > 0 && hoursSinceSex > 72;
+  const isLate = logged.length > 0 && hoursSinceSex > LEVONORGESTREL_HOURS;
   const sexPage = afterSex ?? [
     inLines(logged, question),
     ...(isLate ? [] : [EMERGENCY_PILL]),

@@ -90,6 +90,10 @@ function groupUses(records: Records, zone: string) {
       for (const other of last) other.method = use.method;
       last.push({ ...use, awaySince });
     } else {
+      // A new start that she entered just before may have been a mistake.
+      const latest = last?.slice(1).at(-1);
+      const isKept = !latest || !isAtOnce(latest, use, zone);
+      if (!isKept && !isUsed(records, [latest], use.savedAt)) last?.pop();
       groups.push([{ ...use }]);
     }
   }

@@ -3,7 +3,7 @@
 import fc from 'fast-check';
 import { MS_PER_MINUTE } from '../time/days';
 import type { MethodKey } from './rules/methods';
-import type { Dose } from './testDoses';
+import { DOSES } from './testDoses';
 import { type Choice, HABITS, isDose, LATE, live, ON_TIME, type Step, ZONES } from './testStory';
 
 const chooses = (method: MethodKey, more: Partial<Choice> = {}): Choice => ({
@@ -224,12 +224,42 @@ test.each<[string, Step[], string]>([
     ],
     'NOT_PROTECTED',
   ],
+  [
+    'a mini-pill forgotten while an injection still works',
+    [
+      chooses('INJECTION'),
+      { takes: 8, asNewPack: false },
+      chooses('MINI_PILL', { begunAgo: 2, since: 'first' }),
+      { takes: 5, asNewPack: false },
+    ],
+    'PROTECTED',
+  ],
+  [
+    'a new patch entered by mistake, and the pill at once',
+    [
+      chooses('THE_PATCH', { begunAgo: 12 }),
+      { forgets: 3 },
+      chooses('THE_PILL', { at: 21, insteadOf: { choose: 'THE_PATCH', begunAgo: 0 } }),
+      { forgets: 2 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
+    'a ring that was never put in after its break, then used without a break',
+    [
+      chooses('THE_RING', { begunAgo: 1, pattern: 'WEEK_3_BREAK_1' }),
+      { obeys: 22, ...IN_TIME },
+      { forgets: 8 },
+      chooses('THE_RING', { keepsStart: true, pattern: 'WEEK_3_BREAK_0' }),
+    ],
+    'NOT_PROTECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
 });
 
 /** She chooses "None" for three days, and comes back to the same pack. */
-test('the days with another method, for which a check-in has yet to ask', () => {
+test('after days with "None", her status is unclear until she tells which pills she took', () => {
   const story: Step[] = [
     chooses('THE_PILL', { begunAgo: 0 }),
     { obeys: 10, ...IN_TIME },
@@ -242,7 +272,7 @@ test('the days with another method, for which a check-in has yet to ask', () => 
 });
 
 const days = (max: number) => fc.integer({ min: 1, max });
-const dose = fc.constantFrom<Dose>('THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION');
+const dose = fc.constantFrom(...DOSES);
 const otherMethod = fc.constantFrom<MethodKey>('NONE', 'CONDOMS', 'IMPLANT', 'IUD');
 const begunAgo = fc.option(fc.nat(20), { nil: undefined });
 const entry = fc.oneof({ weight: 4, arbitrary: dose }, { weight: 1, arbitrary: otherMethod });

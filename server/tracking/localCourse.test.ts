@@ -5,7 +5,7 @@ import { localCourse } from './localCourse';
 import { at, MONDAY, usageOf } from './rules/fixtures';
 import type { MethodKey } from './rules/methods';
 import { assessPills } from './rules/pills';
-import type { ActivityLog, MethodUse } from './tables';
+import { logRecord, settingRecord } from './testRecords';
 
 const HOME = 'Asia/Singapore';
 const LONDON = 'Europe/London';
@@ -14,44 +14,19 @@ const AUCKLAND = 'Pacific/Auckland';
 
 const instant = (local: Hours, zone: string) => instantOf(local, zone).toISOString();
 
-const OWNER = { id: 1, accountId: 1 };
-
-const methodUse = (
-  method: MethodKey,
-  answers: Partial<MethodUse> & { savedAt: string },
-): MethodUse => ({
-  ...OWNER,
-  method,
-  startDate: null,
-  dailyAt: null,
-  zone: null,
-  pattern: null,
-  duration: null,
-  isHormonal: true,
-  ...answers,
-});
-
 const pillLog = (
-  method: MethodKey,
+  contraceptiveMethodKey: MethodKey,
   activityAt: string,
   zone: string,
   isNewPack = false,
-): ActivityLog => ({
-  ...OWNER,
-  value: 'ACTIVITY_LOG_PILL_TAKEN',
-  contraceptiveMethodKey: method,
-  activityAt,
-  updatedAt: activityAt,
-  notedAt: null,
-  zone,
-  isNewPack,
-  isFirstDayPeriod: null,
-  isUlipristal: null,
-  duration: 0,
-  note: '',
-  measures: [],
-  isFromCheckIn: false,
-});
+) =>
+  logRecord({
+    value: 'ACTIVITY_LOG_PILL_TAKEN',
+    contraceptiveMethodKey,
+    activityAt,
+    zone,
+    isNewPack,
+  });
 
 /**
  * She enters day 0 as her start and takes a pill at 8 AM each day. From day 10 she is away, and takes
@@ -66,7 +41,8 @@ function travel(
   isDateRepeated = false,
 ) {
   const dateOf = (index: number) => (isDateRepeated && index >= 10 ? index - 1 : index);
-  const use = methodUse(method, {
+  const use = settingRecord({
+    method,
     savedAt: instant(at(0, 7), HOME),
     startDate: dayText(MONDAY),
     dailyAt: instant(at(0), HOME),
@@ -116,7 +92,8 @@ test.each<[MethodKey, number, number, string]>([
   '%s: a date that a flight left out lacks no pill, on day %s',
   (method, last, today, headline) => {
     const dates = range(0, last + 1).filter((day) => day !== 10);
-    const use = methodUse(method, {
+    const use = settingRecord({
+      method,
       savedAt: instant(at(0, 7), WEST_COAST),
       startDate: dayText(MONDAY),
       dailyAt: instant(at(0), WEST_COAST),
@@ -143,7 +120,8 @@ test.each([
   ['two hours, with a pill that is usually taken in the morning', 'Australia/Brisbane', 8, 23.5],
   ['two hours, with the usual time past midnight', 'Australia/Brisbane', 22.5, 21],
 ])('a new pack logged in the evening, then east by %s', (_, away, usualTime, takenAt) => {
-  const use = methodUse('THE_PILL', {
+  const use = settingRecord({
+    method: 'THE_PILL',
     savedAt: instant(at(0, takenAt - 0.2), HOME),
     startDate: dayText(MONDAY),
     dailyAt: instant(at(0, usualTime), HOME),
@@ -166,7 +144,7 @@ test.each([
   ['in Singapore, in summer', HOME, '2026-07-20', 15],
 ])('her usual time %s', (_, zone, today, usualTime) => {
   const savedAt = '2026-01-10T08:00:00Z';
-  const use = methodUse('THE_PILL', { savedAt, dailyAt: savedAt, zone: LONDON });
+  const use = settingRecord({ method: 'THE_PILL', savedAt, dailyAt: savedAt, zone: LONDON });
   const { settings } = localCourse([use], [], zone, new Date(`${today}T12:00:00Z`));
   expect(settings[0].usualTime).toBe(usualTime);
 });
@@ -182,7 +160,8 @@ test.each([
 ])('a change of the clocks moves no pill: %s', (_, zone, date, usualTime, late, protection) => {
   const start = (toDay(date) ?? 0) - 12;
   const pillAt = (day: number) => instant((start + day) * 24 + usualTime + 1 / 60, HOME);
-  const use = methodUse('MINI_PILL', {
+  const use = settingRecord({
+    method: 'MINI_PILL',
     savedAt: instant(start * 24 + 2, HOME),
     startDate: dayText(start),
     dailyAt: instant(start * 24 + usualTime, HOME),
@@ -207,7 +186,8 @@ test.each([
 ])('abroad, the pill before her set-up stays unanswered: %s', (_, zone, clock) => {
   const start = toDay('2026-03-25') ?? 0;
   const pillAt = (day: number) => instant((start + day) * 24 + 8, clock);
-  const use = methodUse('THE_PILL', {
+  const use = settingRecord({
+    method: 'THE_PILL',
     savedAt: instant(start * 24 + 8.5, HOME),
     startDate: dayText(start),
     dailyAt: instant(start * 24 + 8, HOME),

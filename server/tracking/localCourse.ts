@@ -207,9 +207,8 @@ export function localCourse(
     const [dose] = METHODS[method].logs;
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
     const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
-    // Without logs, she began each pack as planned, except today's and those on days with another method.
-    const { awayFrom = dayOf(settings.at) } = settings;
-    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? awayFrom - 1);
+    // Without logs, she began each pack as planned until the set-up.
+    const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(all[0]?.at ?? 0) - 1);
     return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };
   }
 

@@ -34,6 +34,7 @@ test.each<[string, Dose['method'], string, boolean, withPeriod?: boolean]>([
   ['a break, three pills, and three days without', 'THE_PILL', '21 7 3 3', false],
   ['a second break after three pills', 'THE_PILL', '21 7 3 7 21', true],
   ['the same, in its first week', 'THE_PILL', '21 7 3 7 5', false],
+  ['four days without, one pill, and five without', 'THE_PILL', '21 4 1 5 1', false],
   ['a patch for five days, and three without', 'THE_PATCH', '5 3', false],
   ['a ring for three weeks, and nine days without', 'THE_RING', '21 9', true],
   ['a ring for three weeks, and ten days without', 'THE_RING', '21 10', false],

@@ -12,6 +12,9 @@ const DAY: Hours = 24;
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
 const EARLY: Hours = 3;
 
+/** SPR: one missed pill is harmless. A few doses between two longer gaps count as none. */
+const SINGLE_MISS: Hours = 2 * DAY + EARLY;
+
 /** SPR: bleeding so soon after hormones comes from stopping them, and is no period. */
 const BLEEDS_FOR: Hours = 21 * DAY;
 
@@ -74,17 +77,27 @@ const byStart = (one: Protected, other: Protected) => one.from - other.from;
 function protectedBy(doses: Dose[]) {
   const times: Protected[] = [];
   /** Since when and until when she has had hormones, and how long she was without before that. */
-  let [since, until, without] = [0, Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
+  let [since, until, without] = [0, 0, Number.POSITIVE_INFINITY];
+  /** The end of the last longer gap, if too few doses have followed. */
+  let resumedAt = Number.POSITIVE_INFINITY;
+  const sinceGap = () => Math.max(0, until - resumedAt);
   for (const dose of doses.toSorted(byStart)) {
     const { builds, interruptedBy, endsAfter, periodCounts } = RULES[dose.method];
-    if (until - since >= builds) without = 0;
     const gap = Math.max(0, dose.from - until);
+    if (until - since >= builds) [without, resumedAt] = [0, Number.POSITIVE_INFINITY];
+    if (gap > SINGLE_MISS) {
+      without += sinceGap();
+      resumedAt = dose.from;
+    }
     without += gap;
     if (dose.withPeriod && without >= BLEEDS_FOR) without = periodCounts;
     if (gap >= interruptedBy) since = dose.from;
     until = Math.max(until, dose.until);
-    if (without === 0 || without < endsAfter)
-      times.push({ from: dose.from, until: until + endsAfter - without });
+    const left = endsAfter - without;
+    if (without === 0 || left > 0) {
+      const untilNext = Math.max(left - sinceGap(), Math.min(left, SINGLE_MISS));
+      times.push({ from: dose.from, until: until + untilNext });
+    }
     if (until - since >= builds) times.push({ from: since + builds, until: until + endsAfter });
   }
   return times;

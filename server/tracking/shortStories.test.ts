@@ -1,13 +1,13 @@
 /** Plays a part of the short stories. `npm run stories` plays them all. */
 
+import { DOSES } from './testDoses';
 import { playShortStories, type Setting } from './testShortStories';
 import { HABITS } from './testStory';
 
 /** "2/8" is the second of eight parts. */
 const [part = 1, parts = 1999] = process.env.STORIES_PART?.split('/').map(Number) ?? [];
 
-const methods = ['THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION'] as const;
-const settings = methods.flatMap((method) => {
+const settings = DOSES.flatMap((method) => {
   const { patterns } = HABITS[method];
   return patterns.flatMap((pattern) => {
     const changes = [undefined, 'NONE' as const, ...patterns.filter((other) => other !== pattern)];

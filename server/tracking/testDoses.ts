@@ -2,7 +2,8 @@
 
 import type { Hours } from '../time/days';
 
-export type Dose = 'THE_PILL' | 'MINI_PILL' | 'THE_PATCH' | 'THE_RING' | 'INJECTION';
+export const DOSES = ['THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION'] as const;
+export type Dose = (typeof DOSES)[number];
 
 /** A dose that she took or put on, or a removal, at an instant in hours. */
 export type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };

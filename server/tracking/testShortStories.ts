@@ -97,8 +97,8 @@ export function playShortStories({ method, pattern, inGap }: Setting, every = 1,
       ? dayOf(at)
       : dayOf((Date.parse(packs.at(-1)?.activityAt ?? '') - Date.parse(iso(0))) / MS_PER_HOUR);
     const again = choose(at - 1, method, pattern ?? null, packStart);
-    const isBack = before.uses.at(-1)?.method === method;
-    let life = { ...before, name, uses: isBack ? before.uses : [...before.uses, again] };
+    const isChosen = before.uses.at(-1)?.method === method;
+    let life = { ...before, name, uses: isChosen ? before.uses : [...before.uses, again] };
     for (let place = 0; place < days; place += dueAfter) {
       const time = place === 0 ? at : midnight(dayOf(at) + place) + MORNING;
       life = log(life, time, false, isNewPack && place === 0);

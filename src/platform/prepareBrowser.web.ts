@@ -61,15 +61,15 @@ function ignoreStrayClicks() {
   }
 
   const check = (event: MouseEvent) => {
-    // The keyboard's.
+    // From the keyboard.
     if (event.detail === 0) return;
     const { target } = event;
     const control = target instanceof Element ? target.closest('[tabindex], a, button') : null;
     const look = control ? lookOf(control) : undefined;
-    const isStray = isRepeated(event) && (control !== first.control || look !== first.look);
-    if (!isRepeated(event)) first = { control, look };
+    const isSecond = isRepeated(event);
+    if (!isSecond) first = { control, look };
     if (event.type === 'click') last = event;
-    if (!isStray) return;
+    if (control === first.control && look === first.look) return;
     event.stopPropagation();
     // Nor follow a link, nor select the word below the pointer.
     event.preventDefault();

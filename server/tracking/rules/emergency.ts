@@ -2,7 +2,7 @@
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
 import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
-import type { MethodKey } from './methods';
+import { METHODS, type MethodKey } from './methods';
 import {
   type Assessment,
   hasTime,
@@ -18,6 +18,8 @@ import { isVomited, VOMITING_WINDOW } from './vomiting';
 
 /** SPR 2024: emergency contraception works up to five days after sex. */
 export const EMERGENCY_DAYS = 5;
+/** The usual emergency pills, with levonorgestrel, work poorly after three days. */
+export const LEVONORGESTREL_HOURS: Hours = 72;
 
 const askAboutSex = (when: string) =>
   `Had sex without a condom ${when}? Ask a pharmacist today about emergency contraception.`;
@@ -64,6 +66,10 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
 }
 
 export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+
+/** Why she needs condoms after the wait for an emergency pill. */
+export const explainWait = (name: string) =>
+  steps(`You had no ${name} while you waited for your emergency pill to work.`, EMERGENCY);
 
 const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
 
@@ -116,8 +122,7 @@ export function emergencyPillsOf(
 }
 
 /** Whether a method's next dose can wait. */
-export const canWait = (method: MethodKey) =>
-  CONDOM_DAYS[method] !== undefined && !LASTING.includes(method);
+export const canWait = (method: MethodKey) => METHODS[method].pattern !== undefined;
 
 export type Wait = Span & {
   /** With a day alone, the end of that day. */

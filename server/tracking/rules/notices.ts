@@ -13,7 +13,13 @@ import {
   lastDayInWords,
   timeInWords,
 } from '../../time/days';
-import { canWait, EMERGENCY_DAYS, LASTING, ULIPRISTAL_DAYS } from './emergency';
+import {
+  canWait,
+  EMERGENCY_DAYS,
+  LASTING,
+  LEVONORGESTREL_HOURS,
+  ULIPRISTAL_DAYS,
+} from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
 import {
@@ -248,7 +254,7 @@ const RULES: readonly NoticeRule[] = [
       message: inLines(
         `Good that you acted. ${nextStep}`,
         !isWaitOver &&
-          'If you are sick within 3 hours of taking it, ask a pharmacist for another one.',
+          `If you are sick within ${VOMITING_WINDOW} hours of taking it, ask a pharmacist for another one.`,
         TEST_AFTER_SEX,
       ),
       actions: [...actions, CHAT, GO_BACK],
@@ -308,9 +314,9 @@ const RULES: readonly NoticeRule[] = [
       ];
     }
     const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
-    // Ordinary emergency pills work poorly after three days.
-    if (!hasProducts || now - at > 72)
+    if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+    }
     return [
       { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {
@@ -363,7 +369,8 @@ function noticeInWait(log: Log): LogNotice | undefined {
     const message = `If it was within ${VOMITING_WINDOW} hours of your emergency pill, ask a pharmacist today for another one.`;
     return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
   }
-  if (!METHODS[method].logs.slice(0, 1).some((dose) => selected.includes(dose))) return undefined;
+  const [dose = ''] = METHODS[method].logs;
+  if (!selected.includes(dose)) return undefined;
   const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
   return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
 }

@@ -19,7 +19,7 @@ export type Pack = {
   withPeriod?: boolean;
   /** Days with pills after the pack's own, instead of the break. */
   extra?: number;
-  /** After a pause its own break would come too soon, so the next pack follows at once. */
+  /** Its break would come too soon, so the next pack follows at once. */
   skipsBreak?: boolean;
 };
 
@@ -99,14 +99,15 @@ export function planAfterPause(packs: Pack[], last: Day, next: Pattern) {
 export function shortenBreak(packs: Pack[], day: Day, end: Day, next: Pattern) {
   const place = packDayIn(packs, day);
   if (!place || place.number < place.start.pattern.active) return packs;
-  const { active, off } = place.start.pattern;
-  const breakFrom = place.start.day + active;
-  if (end >= breakFrom + off) return packs;
-  const pattern = { ...place.start.pattern, off: Math.max(end, day) - breakFrom };
+  const pack = place.start;
+  const breakFrom = pack.day + pack.pattern.active;
+  if (end >= breakFrom + pack.pattern.off) return packs;
+  const nextOn = Math.max(end, day, breakFrom);
+  const pattern = { ...pack.pattern, off: nextOn - breakFrom };
   return replan(
     packs,
-    { ...place.start, pattern },
-    { day: breakFrom + pattern.off, pattern: next },
+    { ...pack, pattern, skipsBreak: nextOn === breakFrom },
+    { day: nextOn, pattern: next },
   );
 }
 

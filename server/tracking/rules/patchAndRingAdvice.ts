@@ -9,7 +9,7 @@ import {
   momentInWords,
   timeInWords,
 } from '../../time/days';
-import { EMERGENCY } from './emergency';
+import { EMERGENCY, explainWait } from './emergency';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
 import type { Situation } from './wear';
@@ -66,10 +66,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     ...explainStarts(`you used the ${name} last month too, with no more than your usual break`),
     missed: steps(`You were without a working ${name} for too long.`, EMERGENCY),
     slips: steps(TWO_SLIPS, EMERGENCY),
-    waited: steps(
-      `You had no ${name} while you waited for your emergency pill to work.`,
-      EMERGENCY,
-    ),
+    waited: explainWait(name),
     interrupted: steps(
       `You were without a working ${name} before your protection had built up.`,
       EMERGENCY,

@@ -2,7 +2,7 @@
 
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
-import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS } from './emergency';
+import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS, explainWait } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
 import { isTaken, type PillCourse, type PillDay } from './pillDays';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
@@ -149,8 +149,6 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const WAITED = 'You had no pill while you waited for your emergency pill to work.';
-
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
@@ -160,7 +158,7 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
     'Keep taking your pills, and see a doctor if you stay sick.',
     EMERGENCY,
   ),
-  waited: steps(WAITED, EMERGENCY),
+  waited: explainWait('pill'),
 };
 
 /** Advice for the combined pill while she needs condoms. */
@@ -382,7 +380,7 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   missed: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
-  waited: steps(WAITED, EMERGENCY, DROSPIRENONE),
+  waited: steps(explainWait('pill'), DROSPIRENONE),
 };
 
 const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick', 'waited'];

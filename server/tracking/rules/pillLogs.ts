@@ -2,7 +2,7 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
-import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
+import { type Dose, type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { waitsOf } from './emergency';
 import {
   extendPack,
@@ -184,16 +184,21 @@ export function readPills(usage: Usage, today: Day) {
   const unanswered = isUnanswered(dayOf(setUpAt)) ? [dayOf(setUpAt)] : [];
   const setUpPill = unanswered.map((day) => [day, usualAt(day)] as const);
   /** Her pills with hormones, on her current clock. */
-  const doses = [...taken, ...setUpPill].flatMap(([day, at]): Dose[] => {
-    const { need, number, start } = packDayOn(day) ?? {};
-    if (need === 'placebo') return [];
-    const from = at + (clockShifts.get(day) ?? 0);
-    const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
-    return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
-  });
-  const protectedTimes = protectionByDoses([...usage.earlier.doses, ...doses]);
+  const dosesOf = (days: Iterable<readonly [Day, Hours]>) =>
+    [...days].flatMap(([day, at]): Dose[] => {
+      const { need, number, start } = packDayOn(day) ?? {};
+      if (need === 'placebo') return [];
+      const from = at + (clockShifts.get(day) ?? 0);
+      const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
+      return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
+    });
+  const doses = dosesOf([...taken, ...setUpPill]);
+  const sureDoses = dosesOf([...taken].filter(([day]) => isSure(day)));
+  const protectedBy = (own: Dose[]) => protectionByDoses([...usage.earlier.doses, ...own]);
+  const protectedTimes = protectedBy(doses);
+  const endOf = (times: Protected[]) => protectedUntil(times, midnight(today));
   // The next pack has to begin while the last doses still protect her.
-  const end = protectedUntil(protectedTimes, midnight(today));
+  const end = endOf(protectedBy(sureDoses)) ?? endOf(protectedTimes);
   if (end !== undefined && !isPending(today)) {
     const lastStart = usualAt(dayOf(end)) < end ? dayOf(end) : dayOf(end) - 1;
     packs = shortenBreak(packs, today, lastStart, patternAfter(today));

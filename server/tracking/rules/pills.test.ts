@@ -109,6 +109,7 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     ['the same, two days too long', `${POSTPONED}---------`, N, 'Start your new pack'],
     ['the same, back after 7 days', `${POSTPONED}-------ttt`, P, 'Take your pill now'],
     ['by 10 pills', `${'t'.repeat(31)}---`, P, 'Pill or break today?'],
+    ['by a pill on each day but one', `${'t'.repeat(20)}-tt`, P, 'Pill or break today?'],
     [
       'by 18 pills, 9 days without',
       `${POSTPONED}${'t'.repeat(15)}---------`,
@@ -135,6 +136,17 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     const paused = `${line}ttt.......tttttt`;
     expect(verdictAfter(pack(paused, 'THE_PILL', {}), paused).protection).toBe(N);
   });
+
+  /** On the last day of the pack, her protection ends at 11 AM. */
+  test.each(['t', '5'])(
+    'nine missed, and the last one taken (%s): the break is skipped',
+    (last) => {
+      const line = `ttttttttttt---------${last}`;
+      const { days, packDueOn, verdict } = assessPills(pack(line, 'THE_PILL', {}), at(20, 14));
+      expect([days.at(-1)?.mark, packDueOn]).toEqual(['TAKEN', MONDAY + 21]);
+      expect(inLines(verdict.advice)).toMatch(/Skip the break/);
+    },
+  );
 
   test.each([
     [
@@ -263,6 +275,13 @@ test('a start with her period does not cover a pill taken after weeks without an
   const first = logged(at(0), PILL, { isNewPack: true, isFirstDayPeriod: true });
   const usage = usageOf('THE_PILL', { logs: [first, logged(at(40), PILL)] });
   expect(assessPills(usage, at(40, 9)).verdict.protection).toBe(N);
+});
+
+test('bleeding after missed pills does not make up for them in the new pack', () => {
+  const { logs, ...usage } = pack('tttttttttt---', 'THE_PILL', {});
+  const next = logged(at(13), PILL, { isNewPack: true, isFirstDayPeriod: true });
+  const { verdict } = assessPills({ ...usage, logs: [...logs, next] }, at(13, 9));
+  expect(verdict.protection).toBe(N);
 });
 
 test("on the first morning of the break last evening's pill is still due", () => {

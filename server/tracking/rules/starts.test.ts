@@ -1,6 +1,7 @@
 import { at, logged, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
 import { assessPills } from './pills';
+import { assessProtection } from './protection';
 import { earlierOf } from './starts';
 import { type DayMark, inLines, type MethodDay } from './usage';
 
@@ -109,3 +110,16 @@ test.each([
   const { verdict } = assessPills(usageOf('THE_PILL', { logs, earlier }), at(3, 9));
   expect(inLines(verdict.advice)).toMatch(advice);
 });
+
+/** She sets up the app at seven, and begins later that day. */
+test.each([
+  ['MINI_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 20, false, A],
+  ['THE_RING', 'ACTIVITY_LOG_RING_INSERTED', 9, true, P],
+] as const)(
+  'a first dose, both entered and logged: %s',
+  (method, dose, hour, isFirstDayPeriod, protection) => {
+    const logs = [logged(at(0, hour), dose, { isFirstDayPeriod })];
+    const usage = usageOf(method, { at: at(0, 7), start: MONDAY, logs });
+    expect(assessProtection(usage, [], at(0, 21)).verdict.protection).toBe(protection);
+  },
+);

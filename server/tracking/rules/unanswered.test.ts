@@ -15,7 +15,7 @@ const UP_TO_DATE = /up to date|^Take your next pill/;
 /**
  * A set-up on the morning of the day after the line. Each sign is a day since the entered start, "s": "t" a dose
  * and "-" none, by her answer in the check-in, "?" not answered yet, also with sex logged ("x"). After "|", the days
- * since then: she logs "t".
+ * since then: she logs "t", or an emergency pill ("e").
  */
 function setUpAfter(line: string, method: MethodKey) {
   const [before = '', after = ''] = line.split('|');
@@ -23,6 +23,7 @@ function setUpAfter(line: string, method: MethodKey) {
   const values: Record<string, MethodLog['value']> = {
     t: method === 'THE_PATCH' ? 'ACTIVITY_LOG_PATCH_APPLIED' : 'ACTIVITY_LOG_PILL_TAKEN',
     x: 'ACTIVITY_LOG_UNPROTECTED_SEX',
+    e: 'ACTIVITY_LOG_PLAN_B',
   };
   const usage = usageOf(method, {
     start,
@@ -44,6 +45,7 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ["yesterday's not taken yet", 'THE_PILL', 'sttttttttt-', P, /^Take/, 0],
   ['nothing told, six pills since', 'THE_PILL', 's????|tttttt', A, CHECK_IN, 4],
   ['nothing told, seven pills since', 'THE_PILL', 's????|ttttttt', P, UP_TO_DATE, 0],
+  ['nothing told before an emergency pill', 'THE_PILL', 's????|e', N, /^Take no pill/, 0],
   ['a pack begun three days ago', 'THE_PILL', 's??', A, /: 4 to go.*for longer.*check-in/s, 2],
   ['a pack begun yesterday', 'THE_PILL', 's', A, /Use condoms/, 0],
   ['nothing told', 'MINI_PILL', 's??????????', A, CHECK_IN, 10],

@@ -79,8 +79,6 @@ const LAPSES: readonly Wear['cause'][] = ['missed', 'slips', 'interrupted', 'wai
 export type Wear = {
   /** When the first patch or ring of this cycle was put on. */
   cycleStart: Hours;
-  /** Its day, also if she has travelled since. */
-  cycleDay: Day;
   putOnAt: Hours;
   takenOffAt?: Hours;
   /** When protection starts, unless it is interrupted. */
@@ -190,13 +188,13 @@ export function applyChange(
   device: Device,
   protectedTimes: Protected[],
 ): Wear | undefined {
-  const { at, day, isOn, isNewPack, withPeriod, startCause, pattern } = event;
+  const { at, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   if (!isOn) return last && applyRemoval(last, at);
   const { withoutPause, takenOffAt = at } = last ?? {};
   const isPause = withoutPause !== undefined && at - takenOffAt >= GAP_LIMIT;
   const wear = isPause ? last : (withoutPause ?? last);
 
-  const fresh = { cycleStart: at, cycleDay: day, putOnAt: at, pattern };
+  const fresh = { cycleStart: at, putOnAt: at, pattern };
   if (!wear || wear.protectedFrom === Number.POSITIVE_INFINITY) {
     const isAtOnce = !wear && (withPeriod || event.isContinued);
     const protectedFrom = isAtOnce ? at : at + RESTORED_AFTER;
@@ -206,10 +204,7 @@ export function applyChange(
   const end = cycleEnd(wear);
   /** With one still in, it can't be the old one that she has put back. */
   const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
-  // After a flight, the status may ask for it a day before or after the cycle's own last day.
-  const isOver =
-    day >= wear.cycleDay + wear.pattern.active || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
-  const isNewCycle = isNewPack || isOver;
+  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
   const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
@@ -344,7 +339,6 @@ export function changesOf(usage: Usage, device: Device): Change[] {
 /** After the wait for an emergency pill a new cycle is due, as after a break. */
 export const unwornSince = (at: Hours): Wear => ({
   cycleStart: at - 4 * WEEK,
-  cycleDay: dayOf(at) - 28,
   putOnAt: at - 2 * WEEK,
   takenOffAt: at - WEEK,
   protectedFrom: Number.POSITIVE_INFINITY,

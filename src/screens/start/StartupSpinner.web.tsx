@@ -1,4 +1,4 @@
-/** Its ring started half a second after the page, and goes on turning where that one has stopped. */
+/** Goes on from where the ring in `public/index.html` has turned to: that one starts after 500 ms. */
 const continueRing = () => ({ animationDelay: `${500 - performance.now()}ms` });
 
 /** Matches the spinner shown before the scripts load; styled in `public/index.html`. */

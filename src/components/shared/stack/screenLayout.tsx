@@ -3,6 +3,7 @@ import { DoublePressCover } from '#/components/elements/overlays/DoublePressCove
 import { isBrowser } from '#/platform/device';
 import { SidePage } from './SidePage';
 
+/** Ignores the second half of the double press that has opened a page. */
 export const screenLayout = ({ children }: PropsWithChildren) => (
   <>
     {children}
@@ -11,7 +12,7 @@ export const screenLayout = ({ children }: PropsWithChildren) => (
   </>
 );
 
-/** The same for a tab's page, which stays rendered under or beside the open one. */
+/** For a tab's page, which stays rendered under or beside the open one. */
 export const tabScreenLayout = ({ children }: PropsWithChildren) => (
   <SidePage>{screenLayout({ children })}</SidePage>
 );

@@ -99,12 +99,12 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
   };
 
   const StepScreen = screenOf(step.type, method);
-  const isSaving = step.preFilledAll || step.type === 'INDICATE' || step.type === 'CONFIRM';
+  const savesAnswers = step.preFilledAll || step.type === 'INDICATE' || step.type === 'CONFIRM';
   return (
     <Overlay
       label="Birth control check-in"
       isVisible
-      overlayStyle={[styles.card, isSaving && styles.raised]}
+      overlayStyle={[styles.card, savesAnswers && styles.raised]}
     >
       <View style={styles.step}>
         <StepScreen
