@@ -1,13 +1,15 @@
 /** The days that a check-in asks about. */
 
 import { range } from '#/utils/lists';
-import { type Day, dayOf } from '../time/days';
+import { type Day, dayOf, type Hours } from '../time/days';
 import { hasCheckIn, REMEMBERED_DAYS, RESTORED_DAYS } from '../tracking/rules/unanswered';
 import { dayIn, isDose, type MethodDay } from '../tracking/rules/usage';
 import { isAnsweredOn, type Tracking } from '../tracking/tracking';
 
 /** A check-in is due from this many days without a log, when the status has just lost its protection. */
 const DUE_FROM_DAYS = 3;
+/** A pill taken late in the evening may be vomited so long after midnight. */
+const NIGHT: Hours = 3;
 /** It never begins in the middle of a pack, so it may ask a little further back than she remembers. */
 const LONGEST_PACK = 24;
 
@@ -18,10 +20,11 @@ const isSettled = ({ mark }: MethodDay) =>
 const assessmentOf = ({ methods }: Tracking) => methods.at(-1)?.assessment;
 const daysOf = (tracking: Tracking) => assessmentOf(tracking)?.days ?? [];
 
-const loggedDays = ({ records, toLocal }: Tracking, codes: string[]) =>
+/** The days of these logs, also counted so many hours back. */
+const loggedDays = ({ records, toLocal }: Tracking, codes: string[], hoursBack: Hours[] = [0]) =>
   records.logs
     .filter(({ value }) => codes.includes(value))
-    .map(({ activityAt }) => dayOf(toLocal(activityAt)));
+    .flatMap(({ activityAt }) => hoursBack.map((hours) => dayOf(toLocal(activityAt) - hours)));
 
 /** The first day to ask a pill user about after a long time without logs. */
 function rememberedFrom(tracking: Tracking): Day {
@@ -33,8 +36,8 @@ function rememberedFrom(tracking: Tracking): Day {
 /** Past pill days without a log, oldest first. */
 function unloggedPills(tracking: Tracking) {
   const days = daysOf(tracking);
-  // A pill that was logged and then vomited counts as missed, but needs no question.
-  const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED']);
+  // A pill that was logged and then vomited counts as missed, but needs no question. It may have been last evening's.
+  const vomited = loggedDays(tracking, ['ACTIVITY_LOG_VOMITED'], [0, NIGHT]);
   // Once she has logged the start of a late pack, there was no pill before it.
   const lastTaken = days.findLast(isTaken)?.day ?? tracking.today;
   const unlogged = days

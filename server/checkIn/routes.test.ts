@@ -58,6 +58,17 @@ test.each(['pill', 'patch'] as const)(
   },
 );
 
+test('a pill that was vomited after midnight needs no question', async () => {
+  const user = await open('pill', 4);
+  const { options = [] } = await user.check();
+  const [first] = options.map(({ value }) => value);
+  const logAt = (value: string, activityAt: string) =>
+    server.request('POST', '/activity-logs', { value, activityAt });
+  await logAt('ACTIVITY_LOG_PILL_TAKEN', `${first}T15:00:00Z`);
+  await logAt('ACTIVITY_LOG_VOMITED', `${first}T16:30:00Z`);
+  expect((await user.check()).options?.map(({ value }) => value)).not.toContain(first);
+});
+
 /** She sets up the patch on 20 March. */
 test.each([
   ['yesterday', '2026-03-12', '2026-03-20', '2026-03-19'],

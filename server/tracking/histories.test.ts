@@ -254,6 +254,18 @@ test.each<[string, Step[], string]>([
     ],
     'NOT_PROTECTED',
   ],
+  [
+    'a ring that was out for eleven days and is in again, then used with a break',
+    [
+      chooses('THE_RING', { begunAgo: 0, pattern: 'WEEK_3_BREAK_0' }),
+      { obeys: 14, ...IN_TIME },
+      { removes: true },
+      { forgets: 11 },
+      { obeys: 4, ...IN_TIME },
+      chooses('THE_RING', { keepsStart: true, pattern: 'WEEK_3_BREAK_1' }),
+    ],
+    'NOT_PROTECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
 });

@@ -6,6 +6,7 @@
  * entered start moves with the logs. In the second, everything keeps the clock it was logged on.
  */
 
+import { isPill } from '#/constants/methods';
 import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS, type Pattern } from './rules/methods';
@@ -206,7 +207,11 @@ export function localCourse(
     }
     const [dose] = METHODS[method].logs;
     const doses = localLogs.filter(({ value, at }) => value === dose && at < settings.at);
-    const begunOn = Math.max(start, doses.findLast(({ isNewPack }) => isNewPack)?.day ?? start);
+    const begunOn = doses.reduce((begun, { at, day = dayOf(at), isNewPack }) => {
+      // A patch or ring begins the next cycle up to a day before it is due, or however late it is.
+      const isNext = !isPill(method) && day - begun >= pattern.active - 1;
+      return isNewPack || isNext ? Math.max(begun, day) : begun;
+    }, start);
     // Without logs, she began each pack as planned until the set-up.
     const usedOn = Math.max(begunOn, doses.at(-1)?.day ?? dayOf(all[0]?.at ?? 0) - 1);
     return { ...settings, start: usedOn - ((usedOn - begunOn) % (pattern.active + pattern.off)) };

@@ -40,6 +40,7 @@ test.each<[string, Dose['method'], string, boolean, withPeriod?: boolean]>([
   ['a ring for three weeks, and ten days without', 'THE_RING', '21 10', false],
   ['the first mini-pill', 'MINI_PILL', '1', false],
   ['the third', 'MINI_PILL', '3', true],
+  ['the third, taken 12 hours early', 'MINI_PILL', '1.5 0 0.4', false],
   ['one forgotten, and one taken', 'MINI_PILL', '9 1 1', false],
   ['an injection in its first week', 'INJECTION', '7', false],
   ['an injection in its second week', 'INJECTION', '8', true],

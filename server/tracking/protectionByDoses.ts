@@ -43,7 +43,12 @@ const RULES = {
   THE_PATCH: { ...COMBINED, builds: 7 * DAY },
   THE_RING: { ...COMBINED, builds: 7 * DAY },
   /** SPR: two days in time protect, and more than three hours late ends it. */
-  MINI_PILL: { builds: 2 * DAY, interruptedBy: 3 + EARLY, endsAfter: 3 + EARLY, periodCounts: 0 },
+  MINI_PILL: {
+    builds: 2 * DAY - EARLY,
+    interruptedBy: 3 + EARLY,
+    endsAfter: 3 + EARLY,
+    periodCounts: 0,
+  },
   INJECTION: LASTING,
   IMPLANT: LASTING,
   IUD: LASTING,
@@ -84,7 +89,10 @@ function protectedBy(doses: Dose[]) {
   for (const dose of doses.toSorted(byStart)) {
     const { builds, interruptedBy, endsAfter, periodCounts } = RULES[dose.method];
     const gap = Math.max(0, dose.from - until);
-    if (until - since >= builds) [without, resumedAt] = [0, Number.POSITIVE_INFINITY];
+    // The last dose may still be working when she takes this one.
+    if (Math.min(until, dose.from) - since >= builds) {
+      [without, resumedAt] = [0, Number.POSITIVE_INFINITY];
+    }
     if (gap > SINGLE_MISS) {
       without += sinceGap();
       resumedAt = dose.from;

@@ -125,13 +125,13 @@ export function toLogResponse(
 /** After the first pill of a pack has moved to another day, one pill a day stays logged. */
 async function keepOtherPills(
   { db, account }: WriteCall,
-  { records, toLocal }: Tracking,
+  { records, toLocal, today }: Tracking,
   first: ActivityLog,
   newDay: Day,
 ) {
   const oldDay = dayOf(toLocal(first.activityAt));
-  if (newDay < oldDay) {
-    // The pack started earlier, but the pill of the original day was still taken.
+  // The pack started earlier, but the pill of the original day was still taken. Today's may not be.
+  if (newDay < oldDay && oldDay < today) {
     const copy = { ...first, id: undefined, isNewPack: false, isFirstDayPeriod: null, note: '' };
     await db.insert(activityLogs).values(copy);
   }

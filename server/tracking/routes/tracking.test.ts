@@ -504,3 +504,11 @@ test('moving the start of a pack a day earlier and back changes nothing', async 
   }
   expect(await logs()).toEqual(before);
 });
+
+test("a pack that began yesterday, first logged for today, leaves today's pill to take", async () => {
+  await open('pill@nolu.test');
+  const { data: pack } = await log(PILL, '2026-03-10T02:00:00.000Z', { isNewPack: true });
+  const activityAt = '2026-03-09T12:00:00.000Z';
+  await server.request('PUT', `/activity-logs/${pack.id}`, { activityAt });
+  expect(await headline()).toBe('Pill due today');
+});

@@ -182,6 +182,12 @@ test.each([
   expect(markMethodDay('THE_PATCH', assessment, today, today)?.label).toBe(label);
 });
 
+test('a ring that she logs in the evening after the set-up began then', () => {
+  const logs = [logged(at(0, 21), CODES.THE_RING.on)];
+  const usage = usageOf('THE_RING', { ...MID_CYCLE, at: at(0, 7), start: MONDAY, logs });
+  expect([protectionOn(7, usage), protectionOn(8, usage)]).toEqual([N, P]);
+});
+
 test('a ring inserted today before the usual time counts as in', () => {
   const usage = usageOf('THE_RING', { at: at(0, 10), start: MONDAY, usualTime: 20 });
   expect(assessPatchOrRing(usage, at(0, 11)).verdict.headline).toBe('Ring in');
@@ -257,6 +263,12 @@ test.each<[string, string, number, string]>([
   expect(verdict.advice.filter((step) => step.startsWith('You '))).toEqual([
     expect.stringContaining(reason),
   ]);
+});
+
+test('a ring that fell out at an unknown time of a day counts as out since its start', () => {
+  const logs = [logged(at(0, 22), CODES.THE_RING.on), logged(at(12, 0), CODES.THE_RING.off)];
+  const usage = usageOf('THE_RING', { start: MONDAY, usualTime: 22, logs });
+  expect(assessPatchOrRing(usage, at(14, 1)).verdict.protection).toBe(N);
 });
 
 test('a ring whose removal is not logged is not taken to be out', () => {

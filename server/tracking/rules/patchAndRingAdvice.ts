@@ -73,7 +73,9 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
     ),
   }[wear.cause];
 
-  const untilRestored = () => `Use condoms until ${momentInWords(wear.protectedFrom, at)}.`;
+  const untilRestored = () =>
+    // It has been on for long enough, and the next one is due.
+    `Use condoms until ${wear.protectedFrom > at ? momentInWords(wear.protectedFrom, at) : 'then'}.`;
   if (isOverdue || inBreak) {
     const { headline, step } = stepAfterGap(situation, kind);
     const isRestart = restoredFrom !== wear.protectedFrom;

@@ -184,13 +184,16 @@ function afterMiss(before: Standing, { number, start }: PackDay, { missesThatEnd
 
 /** A pill that came too late counts as a miss, but ends the row of misses like any other. */
 function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, tolerance }: Context) {
-  const takenAt = pills.taken.get(day) ?? 0;
+  const restoredFrom = (pills.taken.get(day) ?? 0) + (tolerance.restoredAfter ?? 0);
+  const { missed, coveredFrom = 0 } = before;
   const after: Standing = {
     ...before,
     missed: 0,
     awaitsPack: false,
     lastTaken: day,
-    coveredFrom: before.coveredFrom ?? takenAt + (tolerance.restoredAfter ?? 0),
+    // After a vomited pill that she didn't take again, the next one counts.
+    coveredFrom:
+      missed > 0 || coveredFrom === 0 ? Math.max(coveredFrom, restoredFrom) : coveredFrom,
   };
   if (!isInTime) return after;
   const countsOn = pills.takenOn(day);

@@ -557,6 +557,17 @@ test.each([
   expect(assessPills(usage, at(day, 10)).verdict.protection).toBe(protection);
 });
 
+test('after a vomited mini-pill without a second one, the two days begin with the next', () => {
+  const { logs } = pack('tt', 'MINI_PILL', {});
+  const usage = usageOf('MINI_PILL', {
+    start: MONDAY - 28,
+    logs: [...logs, logged(at(0, 9), SICK)],
+  });
+  expect(assessPills(usage, at(1, 10)).verdict.advice).toContain(
+    'Use condoms until 8:00 AM on Thu 5 Mar.',
+  );
+});
+
 test('vomiting logged without a time leaves the pill of the evening before alone', () => {
   const logs = [logged(at(0, 22), PILL), logged(at(1, 0), SICK), logged(at(1, 22), PILL)];
   const usage = usageOf('THE_PILL', { start: MONDAY - 8, usualTime: 22, logs });

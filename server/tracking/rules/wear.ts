@@ -266,13 +266,17 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           (log.value === device.putOn || !isOn),
       );
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
-      const { at: putOnAt = midnight(day) + usualTime } =
-        logged.find(
-          (log) => dayOf(log.at) === day && hasTime(log) && isOn === (log.value === device.putOn),
-        ) ?? {};
+      // She may log it on the day of the set-up, once it is on.
+      const own = usage.logs.find(
+        (log) =>
+          dayOf(log.at) === day &&
+          hasTime(log) &&
+          log.value === (isOn ? device.putOn : device.takenOff),
+      );
+      // She may have put on a later one only now.
+      const isOnlyNow = index > 0 && day === dayOf(at);
       changes.push({
-        // She may have put on a later one only now.
-        at: index > 0 && day === dayOf(at) ? at : Math.min(putOnAt, at),
+        at: own?.at ?? (isOnlyNow ? at : Math.min(midnight(day) + usualTime, at)),
         day,
         isOn,
         isNewPack: day === start,
@@ -318,11 +322,13 @@ export function changesOf(usage: Usage, device: Device): Change[] {
     .filter((log) => isChange(log, device))
     .map((log): Change => {
       const day = dayOf(log.at);
+      const isOn = log.value === device.putOn;
       return {
-        at: hasTime(log) ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        // It may have come off at any time of that day.
+        at: hasTime(log) || !isOn ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
         day: log.day ?? day,
         isUntimed: !hasTime(log),
-        isOn: log.value === device.putOn,
+        isOn,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: missedBefore(day, usage) !== undefined,
