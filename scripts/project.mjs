@@ -150,7 +150,8 @@ export async function buildForBrowser() {
   const build = async () => {
     console.log('Building the app...');
     const next = join(root, 'build/next');
-    await exportForBrowser(next);
+    // Otherwise modules with a default export, as React Native's components, run before their first use.
+    await exportForBrowser(next, { env: { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } });
     splitScripts(next);
     addPreloads(next);
     compileEagerly(next);

@@ -145,6 +145,14 @@ describe('a request sent ahead', () => {
     expect(fetch).toHaveBeenCalledTimes(timesSent + 1);
   });
 
+  test('gives its response to as many requests as it was sent for', async () => {
+    await sendAhead(STATUS, 'hers', 2);
+    for (const timesSent of [1, 1, 2]) {
+      await sendRequest(STATUS);
+      expect(fetch).toHaveBeenCalledTimes(timesSent);
+    }
+  });
+
   test('is sent again if there was no connection, even if it still hangs', async () => {
     const offline = { isConnected: false, isInternetReachable: false };
     jest.mocked(network.fetchState).mockResolvedValueOnce(offline);

@@ -214,7 +214,7 @@ async function send(prepared: Prepared) {
 }
 
 /** Requests that were sent before the flow that needs them. */
-const ahead = new Map<string, { sentAt: number; response: Promise<unknown> }>();
+const ahead = new Map<string, { sentAt: number; response: Promise<unknown>; uses: number }>();
 
 const nameOf = ({ request: { method, url, body }, headers }: Prepared) =>
   JSON.stringify([method, url, body, headers.authorization || '']);
@@ -222,12 +222,12 @@ const nameOf = ({ request: { method, url, body }, headers }: Prepared) =>
 /** Call when the user has changed something, which makes their responses out of date. */
 export const forgetRequestsAhead = () => ahead.clear();
 
-/** Sends a request whose response the next `sendRequest` of the same request and user will take. */
-export function sendAhead(request: HttpRequest, token?: string) {
+/** Sends a request whose response the next `sendRequest`s of the same request and user will take. */
+export function sendAhead(request: HttpRequest, token?: string, uses = 1) {
   const prepared = prepare(request, token);
   const name = nameOf(prepared);
   const response = sendNow(prepared);
-  ahead.set(name, { sentAt: Date.now(), response });
+  ahead.set(name, { sentAt: Date.now(), response, uses });
   // It doesn't wait for the connection check. Without a connection, nobody may wait for its response.
   network.fetchState().then(({ isInternetReachable }) => {
     if (!isInternetReachable) ahead.delete(name);
@@ -240,8 +240,10 @@ function takeAhead(prepared: Prepared) {
   if (ahead.size === 0) return undefined;
   const name = nameOf(prepared);
   const sent = ahead.get(name);
-  ahead.delete(name);
-  return sent && Date.now() - sent.sentAt < MAX_AGE_AHEAD_MS ? sent.response : undefined;
+  if (!sent) return undefined;
+  sent.uses -= 1;
+  if (sent.uses === 0) ahead.delete(name);
+  return Date.now() - sent.sentAt < MAX_AGE_AHEAD_MS ? sent.response : undefined;
 }
 
 /** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */

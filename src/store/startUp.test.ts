@@ -1,6 +1,8 @@
 import { updates } from '#/platform/updates';
 import { createStore } from '.';
-import { restoreSignIn, updateScripts } from './startUp';
+import { selectProtectionStatuses } from './entities/protectionStatuses/protectionStatuses';
+import * as savedSignIn from './entities/users/savedSignIn';
+import { restoreSignIn, sendFirstRequests, updateScripts } from './startUp';
 
 const failed = async () => {
   throw new Error('It failed');
@@ -34,4 +36,23 @@ test.each<[string, typeof fetch]>([
   const { dispatch, getState } = createStore();
   await restoreSignIn(dispatch, new AbortController().signal);
   expect(getState().ui).toMatchObject({ isInitAppDone: true, isOutdated: false });
+});
+
+test.each([
+  ['stores her status before Today requests it', 200, 'Protected'],
+  ['stores no status if it cannot restore the sign-in', 500, undefined],
+])('the start %s', async (_, userStatus, upperStatus) => {
+  const saved = { token: 'hers', wpToken: '' };
+  jest.spyOn(savedSignIn, 'lookupSavedCredential').mockResolvedValue(saved);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const status = String(url).includes('/auth') ? userStatus : 200;
+    const data = { roles: [], protectionStatus: { upperStatus: 'Protected' } };
+    return Response.json({ data }, { status });
+  });
+  const { dispatch, getState } = createStore();
+  await sendFirstRequests();
+  await restoreSignIn(dispatch, new AbortController().signal);
+  await new Promise(setImmediate);
+  const { data } = selectProtectionStatuses(getState());
+  expect(data.protectionStatus?.upperStatus).toBe(upperStatus);
 });

@@ -10,10 +10,12 @@ import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
 import { getTodayWindow } from '#/utils/dates';
 import { getFullAppVersion, isLatestVersion } from './appVersion';
+import { inBackground } from './background';
 import { fetchAppSettings } from './entities/app/appSettings';
 import { formatCodepushLabel } from './entities/app/apps';
 import { setIsShowTutorial } from './entities/app/tutorials';
 import { fetchJourneyByWeek } from './entities/journeys/journeys';
+import type { OfView } from './entities/journeys/types';
 import { fetchProtectionStatuses } from './entities/protectionStatuses/protectionStatuses';
 import { lookupSavedCredential } from './entities/users/savedSignIn';
 import { onLoginSuccessMisc } from './entities/users/signIn';
@@ -54,6 +56,9 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
   }
 }
 
+/** The view in which Today will open. */
+let firstView: OfView | undefined;
+
 /**
  * Sends what start-up and Today will request, all at once and before the first render. The flows
  * take the responses in their own order, so that none counts before the version has been checked.
@@ -71,9 +76,10 @@ export async function sendFirstRequests() {
   // Employees start on a home without a status.
   if (roles?.includes(Roles.EMPLOYEE)) return;
   const isAboutPeriods = isPeriodView && userAnswer?.data?.hasPeriodTracker;
-  const view = { methodKey: isAboutPeriods ? TRACK_VALUES.PERIOD : undefined };
-  fetchProtectionStatuses.sendAhead(view, token);
-  fetchJourneyByWeek.sendAhead({ ...getTodayWindow(), ...view }, token);
+  firstView = { methodKey: isAboutPeriods ? TRACK_VALUES.PERIOD : undefined };
+  // For `restoreSignIn` and for Today.
+  fetchProtectionStatuses.sendAhead(firstView, token, 2);
+  fetchJourneyByWeek.sendAhead({ ...getTodayWindow(), ...firstView }, token);
 }
 
 /** Checks the app version, then restores the stored sign-in. Stays signed out if the check fails. */
@@ -90,7 +96,10 @@ export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) 
     }
     const saved = await lookupSavedCredential();
     if (!saved.token) return;
-    await dispatch(onLoginSuccessMisc(saved));
+    const signedIn = await dispatch(onLoginSuccessMisc(saved));
+    // Today then opens with its status, if that has arrived, and need not render twice.
+    const view = requestOK(signedIn, onLoginSuccessMisc) && firstView;
+    if (view) inBackground(() => dispatch(fetchProtectionStatuses(view)));
     dispatch(setIsShowTutorial(!(await savedValues.get(FINISH_TUTORIAL))));
   } catch (error) {
     report(error);
