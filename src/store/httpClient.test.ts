@@ -145,11 +145,17 @@ describe('a request sent ahead', () => {
     expect(fetch).toHaveBeenCalledTimes(timesSent + 1);
   });
 
-  test('gives its response to as many requests as it was sent for', async () => {
+  test.each<[string, number, { isLost?: boolean; ageMs?: number }]>([
+    ['its response', 1, {}],
+    ['the next response, if its own was lost,', 2, { isLost: true }],
+    ['the next response, if its own is too old,', 2, { ageMs: 10 * SECOND }],
+  ])('gives %s to as many requests as it was sent for', async (_, timesSent, { isLost, ageMs }) => {
+    if (isLost) jest.mocked(fetch).mockImplementationOnce(lose);
     await sendAhead(STATUS, 'hers', 2);
-    for (const timesSent of [1, 1, 2]) {
+    jest.advanceTimersByTime(ageMs ?? 0);
+    for (const expected of [timesSent, timesSent, timesSent + 1]) {
       await sendRequest(STATUS);
-      expect(fetch).toHaveBeenCalledTimes(timesSent);
+      expect(fetch).toHaveBeenCalledTimes(expected);
     }
   });
 

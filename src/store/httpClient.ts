@@ -227,15 +227,17 @@ export function sendAhead(request: HttpRequest, token?: string, uses = 1) {
   const prepared = prepare(request, token);
   const name = nameOf(prepared);
   const response = sendNow(prepared);
-  ahead.set(name, { sentAt: Date.now(), response, uses });
+  const sent = { sentAt: Date.now(), response, uses };
+  ahead.set(name, sent);
   // It doesn't wait for the connection check. Without a connection, nobody may wait for its response.
   network.fetchState().then(({ isInternetReachable }) => {
-    if (!isInternetReachable) ahead.delete(name);
+    if (!isInternetReachable) sent.sentAt -= MAX_AGE_AHEAD_MS;
   });
   // Whoever takes the response handles the failure.
   return response.catch(() => undefined);
 }
 
+/** If the response is lost or too old, the request is sent again, once for all who take it. */
 function takeAhead(prepared: Prepared) {
   if (ahead.size === 0) return undefined;
   const name = nameOf(prepared);
@@ -243,16 +245,20 @@ function takeAhead(prepared: Prepared) {
   if (!sent) return undefined;
   sent.uses -= 1;
   if (sent.uses === 0) ahead.delete(name);
-  return Date.now() - sent.sentAt < MAX_AGE_AHEAD_MS ? sent.response : undefined;
+  if (Date.now() - sent.sentAt < MAX_AGE_AHEAD_MS) {
+    sent.response = sent.response.catch((error) => {
+      if (error.response) throw error;
+      return send(prepared);
+    });
+  } else {
+    sent.sentAt = Date.now();
+    sent.response = send(prepared);
+  }
+  return sent.response;
 }
 
 /** Sends a request and returns the parsed body, if it has one; throws `HttpError` on any failure. */
 export async function sendRequest<Body>(request: HttpRequest): Promise<Body | undefined> {
   const prepared = prepare(request);
-  const sentAhead = takeAhead(prepared)?.catch((error) => {
-    // Without a response, the request is sent again.
-    if (error.response) throw error;
-    return send(prepared);
-  });
-  return (await (sentAhead ?? send(prepared))) as Body | undefined;
+  return (await (takeAhead(prepared) ?? send(prepared))) as Body | undefined;
 }
