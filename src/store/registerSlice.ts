@@ -44,7 +44,8 @@ export function registerSlice<State>(
   { survivesReload = false }: { survivesReload?: boolean } = {},
 ) {
   const slice = survivesReload ? restoreAfterReload(given) : given;
-  registeredSlices.inject(slice);
+  // First, as this can load modules that register slices: during `inject` those would get lost.
   const initialState = slice.getInitialState();
+  registeredSlices.inject(slice);
   return (state: RootState): State => Reflect.get(state, slice.reducerPath) ?? initialState;
 }

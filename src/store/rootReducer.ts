@@ -3,6 +3,8 @@ import { appSettingsReducer } from './entities/app/appSettings';
 import { appsReducer } from './entities/app/apps';
 import { questionnairesReducer } from './entities/questionnaires/questionnaires';
 import { authReducer } from './entities/users/auth';
+// Registers its slice, which must not wait until `auth` needs it while that is being added.
+import './entities/users/users';
 import { registeredSlices } from './registerSlice';
 import { USER_LOGOUT } from './signOut';
 import type { RootState } from './state';
