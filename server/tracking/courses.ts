@@ -21,7 +21,7 @@ const savedOn = ({ savedAt, zone }: MethodUse, currentZone: string) =>
 const NIGHT: Hours = 4;
 
 const isAtOnce = (use: MethodUse, next: MethodUse, zone: string) =>
-  savedOn(use, zone) === savedOn(next, zone) ||
+  localDayOf(use.savedAt, next.zone ?? zone) === savedOn(next, zone) ||
   Date.parse(next.savedAt) - Date.parse(use.savedAt) < NIGHT * MS_PER_HOUR;
 
 /** Whether she has logged a dose or a removal of a method, between choosing it and that time. */
@@ -91,9 +91,10 @@ function groupUses(records: Records, zone: string) {
       last.push({ ...use, awaySince });
     } else {
       // A new start that she entered just before may have been a mistake.
-      const latest = last?.slice(1).at(-1);
-      const isKept = !latest || !isAtOnce(latest, use, zone);
-      if (!isKept && !isUsed(records, [latest], use.savedAt)) last?.pop();
+      const latest = awaySince ? undefined : last?.slice(1).at(-1);
+      const isSure =
+        !latest || shareLogs(latest.method, use.method) || !isAtOnce(latest, use, zone);
+      if (!isSure && !isUsed(records, [latest], use.savedAt)) last?.pop();
       groups.push([{ ...use }]);
     }
   }

@@ -245,6 +245,16 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
+    'a patch entered again with its own start, after a flight on the same date',
+    [
+      chooses('THE_PATCH', { begunAgo: 1, insteadOf: { choose: 'THE_PILL', begunAgo: 1 } }),
+      { fliesTo: 'America/New_York' },
+      chooses('THE_PATCH', { begunAgo: 1, insteadOf: { choose: 'NONE' } }),
+      { forgets: 8 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
     'a ring that was never put in after its break, then used without a break',
     [
       chooses('THE_RING', { begunAgo: 1, pattern: 'WEEK_3_BREAK_1' }),

@@ -265,6 +265,12 @@ test.each<[string, string, number, string]>([
   ]);
 });
 
+test('a ring after weeks without one protects at once if she begins with a period', () => {
+  const { logs, ...usage } = worn('THE_RING', '0:on 21:off');
+  const next = logged(at(60), CODES.THE_RING.on, { isNewPack: true, isFirstDayPeriod: true });
+  expect(protectionOn(60, { ...usage, logs: [...logs, next] })).toBe(P);
+});
+
 test('a ring that fell out at an unknown time of a day counts as out since its start', () => {
   const logs = [logged(at(0, 22), CODES.THE_RING.on), logged(at(12, 0), CODES.THE_RING.off)];
   const usage = usageOf('THE_RING', { start: MONDAY, usualTime: 22, logs });
