@@ -1,5 +1,6 @@
 /** A second opinion on the protection, for tests: it knows nothing but the doses that she took. */
 
+import { range } from '#/utils/lists';
 import { DAY, type Hours } from '../time/days';
 
 export const DOSES = ['THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTION'] as const;
@@ -53,4 +54,10 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
     limits.set(dose, isSteady ? limit : Math.max(limit, resumed.limit));
   }
   return protectedFrom <= now && now <= latest(limits);
+}
+
+/** The same if she goes on from `since` without a break. */
+export function isJustifiedIf(taken: Taken[], dose: Dose, since: Hours, now: Hours) {
+  const more = range(0, Math.ceil((now - since) / DAY) + 1).map((day) => since + day * DAY);
+  return isJustified([...taken, ...more.map((at) => ({ at, dose }))], now);
 }

@@ -7,7 +7,7 @@ import { DAY, dayOf, dayText, type Hours, MS_PER_HOUR, midnight, toDay } from '.
 import { instantOf } from '../time/zones';
 import type { Records } from './records';
 import type { MethodKey, PATTERNS } from './rules/methods';
-import { type Dose, isJustified, type Taken } from './testDoses';
+import { type Dose, isJustified, isJustifiedIf, type Taken } from './testDoses';
 import { falsePromises } from './testPromises';
 import { logRecord, settingRecord } from './testRecords';
 import { HABITS } from './testStory';
@@ -71,8 +71,11 @@ export function playShortStories({ method, pattern, inGap }: Setting, every = 1,
     const now = midnight(FIRST_DAY + day) + EVENING;
     const answers = { contraceptiveMethodKey: uses.at(-1)?.method };
     const records = { answers, uses, logs, checkIns: [], enteredPeriods: [] };
-    const isCovered = (at: Hours) =>
-      isJustified(taken, instantOf(at, ZONE).getTime() / MS_PER_HOUR);
+    const toInstant = (at: Hours) => instantOf(at, ZONE).getTime() / MS_PER_HOUR;
+    const isCovered = (at: Hours, goesOn = false) =>
+      goesOn
+        ? isJustifiedIf(taken, method, toInstant(now), toInstant(at))
+        : isJustified(taken, toInstant(at));
     for (const promise of falsePromises(
       trackingOf(records, ZONE, instantOf(now, ZONE)),
       isCovered,
@@ -145,7 +148,12 @@ export function playShortStories({ method, pattern, inGap }: Setting, every = 1,
           look(twice, end - 1);
           for (const last of waits(twice, end)) {
             for (const isNext of [true, false]) {
-              look(take(last.waited, last.at, 1, isNext), dayOf(last.at));
+              const next = take(last.waited, last.at, 1, isNext);
+              look(next, dayOf(last.at));
+              // Once she has chosen her method again, its start says the same as this log.
+              const isEntered = next.uses.length > last.waited.uses.length && isNext;
+              const name = `${next.name}, not logged`;
+              if (isEntered) look({ ...next, name, logs: last.waited.logs }, dayOf(last.at));
             }
           }
         }

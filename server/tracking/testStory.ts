@@ -26,7 +26,7 @@ import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/me
 import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
-import { type Dose, isJustified, type Taken } from './testDoses';
+import { type Dose, isJustified, isJustifiedIf, type Taken } from './testDoses';
 import { falsePromises } from './testPromises';
 import { logRecord, settingRecord } from './testRecords';
 import { type Tracking, trackingOf } from './tracking';
@@ -197,7 +197,11 @@ export function live(story: Step[]) {
     }
   }
 
-  const isCovered = (at = now) => isJustified(taken, instantOf(at, zone).getTime() / MS_PER_HOUR);
+  const toInstant = (at: Hours) => instantOf(at, zone).getTime() / MS_PER_HOUR;
+  const isCovered = (at = now, goesOn = false) =>
+    goesOn && isDose(method)
+      ? isJustifiedIf(taken, method, toInstant(now), toInstant(at))
+      : isJustified(taken, toInstant(at));
 
   function judge(step: string) {
     const tracking = look();

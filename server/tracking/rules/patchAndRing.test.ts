@@ -2,7 +2,7 @@ import { markMethodDay } from './calendar';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { PATTERNS, type Pattern } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
-import { inLines, type Usage } from './usage';
+import { type Earlier, inLines, type Usage } from './usage';
 
 const { WEEK_3_BREAK_0, WEEK_ONCE_BREAK_0, WEEK_ONCE_BREAK_1 } = PATTERNS;
 const P = 'PROTECTED';
@@ -263,6 +263,27 @@ test.each<[string, string, number, string]>([
   expect(verdict.advice.filter((step) => step.startsWith('You '))).toEqual([
     expect.stringContaining(reason),
   ]);
+});
+
+test('a patch after too many days without one, and a day with one, needs seven days', () => {
+  const { verdict } = assessPatchOrRing(worn('THE_PATCH', '0:on 20:off 28:on 29:off'), at(30, 20));
+  expect(verdict.advice).toContain('Use condoms until you have worn it for 7 days in a row.');
+});
+
+test('the same patch, if she chose "None" in between', () => {
+  const past = { method: 'THE_PATCH', protection: P } as const;
+  const earlier: Partial<Earlier> = {
+    hormoneDays: [
+      { ...past, day: MONDAY - 6, mark: 'TAKEN' },
+      { ...past, day: MONDAY - 5, mark: 'BREAK' },
+    ],
+    doses: [
+      { method: 'THE_PATCH', from: at(-32), until: at(-11) },
+      { method: 'THE_PATCH', from: at(-6), until: at(-5) },
+    ],
+  };
+  const { verdict } = assessPatchOrRing(usageOf('THE_PATCH', { start: MONDAY, earlier }), at(1));
+  expect(verdict).toMatchObject({ protection: N, note: 'Condoms until Mon 9 Mar' });
 });
 
 test('a ring after weeks without one protects at once if she begins with a period', () => {

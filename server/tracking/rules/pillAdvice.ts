@@ -1,7 +1,15 @@
 /** The texts on Today for the pill and the mini-pill. */
 
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
-import { count, dayOf, endInWords, inWords, momentInWords, timeInWords } from '../../time/days';
+import {
+  count,
+  DAY,
+  dayOf,
+  endInWords,
+  inWords,
+  momentInWords,
+  timeInWords,
+} from '../../time/days';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS, explainWait } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
 import { isTaken, type PillCourse, type PillDay } from './pillDays';
@@ -417,7 +425,8 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const now = stepNow(today, course);
   if (!isCovered) {
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
-    const until = Math.max(coveredFrom ?? course.dueAt(day + 2), lastNeeded);
+    const takenAt = Math.max(course.dueAt(day), course.now);
+    const until = Math.max(coveredFrom ?? takenAt + 2 * DAY, lastNeeded);
     const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
     return {
       ...(now

@@ -388,6 +388,11 @@ test('the last day with condoms after a late mini-pill shows the time', () => {
   ]);
 });
 
+test('the two days with condoms begin with a first mini-pill that she has yet to take', () => {
+  const { verdict } = assessPills(usageOf('MINI_PILL', { start: MONDAY }), at(0, 20));
+  expect(verdict.advice).toContain('Use condoms until 8:00 PM on Wed 4 Mar.');
+});
+
 test("after midnight last evening's mini-pill can still be taken in time", () => {
   const logs = [logged(at(0, 23.5), PILL)];
   const usage = usageOf('MINI_PILL', { start: MONDAY - 28, usualTime: 23.5, logs });

@@ -107,7 +107,6 @@ export function findUnanswered(
     return { worst, days };
   }
   const { worst, days } = assumeMissed(Number.NEGATIVE_INFINITY);
-  if (days.length === 0) return { days, open: [], weakenings: [], doses: worst.doses };
 
   const recent = assumeMissed(today - REMEMBERED_DAYS);
   // She may only seem unprotected either way because she has logged nothing since.
@@ -119,7 +118,10 @@ export function findUnanswered(
     recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
     (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));
-  const isWeakened = isOpen && assumed.verdict.protection !== 'NOT_PROTECTED';
+  const { protection, note } = assumed.verdict;
+  // The note says until when she needs condoms.
+  const isWeakened =
+    isOpen && (protection !== 'NOT_PROTECTED' || recent.worst.verdict.note !== note);
   // The old patch stays on for the day of a change, so its absence shows from the next.
   const withChange = (day: Day, _: number, all: Day[]) =>
     method === 'THE_PATCH' && !all.includes(day - 1) && dayIn(assumed, day)?.mark !== 'NEW_PACK'

@@ -194,10 +194,11 @@ export function applyChange(
   const wear = isPause ? last : (withoutPause ?? last);
 
   const fresh = { cycleStart: at, putOnAt: at, pattern };
+  const isLost = protectedUntil(protectedTimes, at) === undefined;
   if (!wear || wear.protectedFrom === Number.POSITIVE_INFINITY) {
-    const isAtOnce = !wear && (withPeriod || event.isContinued);
+    const isAtOnce = !wear && !isLost && (withPeriod || event.isContinued);
     const protectedFrom = isAtOnce ? at : at + RESTORED_AFTER;
-    const cause = wear?.cause ?? startCause;
+    const cause = wear?.cause ?? (event.isContinued && isLost ? 'missed' : startCause);
     return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
   const end = cycleEnd(wear);
@@ -206,7 +207,6 @@ export function applyChange(
   const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
-  const isLost = wear.protectedFrom <= at && protectedUntil(protectedTimes, at) === undefined;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   const kept: Wear = {
     ...wear,
@@ -221,10 +221,11 @@ export function applyChange(
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
     return { ...kept, protectedFrom: at };
   }
+  const hasEnded = at >= coveredUntil || (isLost && wear.protectedFrom <= at);
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
-  if (at >= coveredUntil || isLost || isInterrupted || isTooSoon) {
+  if (hasEnded || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
     const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
