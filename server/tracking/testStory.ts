@@ -275,15 +275,15 @@ export function live(story: Step[]) {
     const start = enter(entry);
     if (isPatternChange) return;
     const today = dayOf(now);
+    // She had named the wrong kind of pill, maybe only for a moment.
+    const namedFrom = start ?? (last && chosenOn === today ? starts.get(last) : undefined);
+    const isNamed = ({ dose: own, at: takenAt }: Taken) =>
+      isPill(own) && namedFrom !== undefined && takenAt >= toInstant(midnight(namedFrom));
+    if (isDose(method) && isPill(method))
+      for (const one of taken.filter(isNamed)) one.dose = method;
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
-
-    // She had named the wrong kind of pill.
-    const startAt = instantOf(midnight(start), zone).getTime() / MS_PER_HOUR;
-    for (const one of taken) {
-      if (isPill(one.dose) && isPill(method) && one.at >= startAt) one.dose = method;
-    }
 
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
