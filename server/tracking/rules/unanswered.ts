@@ -113,15 +113,13 @@ export function findUnanswered(
   const mayMatterLater = method !== 'MINI_PILL' && today - setUpOn <= BREAK_DAYS + RESTORED_DAYS;
   /** Since then her protection has begun anew. */
   const hasWaited = waitsOf(usage).some(({ until }) => until >= setUpOn);
+  const isSame = inLines(recent.worst.verdict.advice) === inLines(assumed.verdict.advice);
   const isOpen =
     !hasWaited &&
     recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
-    (mayMatterLater || inLines(recent.worst.verdict.advice) !== inLines(assumed.verdict.advice));
-  const { protection, note } = assumed.verdict;
-  // The note says until when she needs condoms.
-  const isWeakened =
-    isOpen && (protection !== 'NOT_PROTECTED' || recent.worst.verdict.note !== note);
+    (mayMatterLater || !isSame);
+  const isWeakened = isOpen && (assumed.verdict.protection !== 'NOT_PROTECTED' || !isSame);
   // The old patch stays on for the day of a change, so its absence shows from the next.
   const withChange = (day: Day, _: number, all: Day[]) =>
     method === 'THE_PATCH' && !all.includes(day - 1) && dayIn(assumed, day)?.mark !== 'NEW_PACK'
