@@ -20,6 +20,9 @@ function momentIn(sentence: string, today: Day): Hours | undefined {
   );
 }
 
+/** She enters the day of her first dose, not its time. */
+const UNKNOWN_HOURS: Hours = 12;
+
 /** When she no longer needs condoms, if she goes on as she should. */
 function endOfCondoms(sentence: string, now: Hours): Hours | undefined {
   if (!sentence.startsWith('Use condoms until')) return undefined;
@@ -57,7 +60,7 @@ export function falsePromises(
     }),
     ...(isOpen ? [] : advice).filter((sentence) => {
       const until = endOfCondoms(sentence, now);
-      return until !== undefined && !isCovered(until + MINUTE, true);
+      return until !== undefined && !isCovered(until + UNKNOWN_HOURS, true);
     }),
   ].filter((one) => one !== false);
 }
