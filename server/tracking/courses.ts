@@ -106,12 +106,13 @@ export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group, index, groups) => {
     const [{ method }] = group;
     const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
+    const allUses = records.uses.filter((use) => shareLogs(use.method, method));
     const at = clockTime(group[0].savedAt, zone);
     return {
       method,
       at,
       isMistake: isMistake(records, group, groups[index + 1], zone),
-      ...localCourse(group, own, zone, now),
+      ...localCourse(group, own, zone, now, allUses),
     };
   });
   return courses.map((course, index) => {

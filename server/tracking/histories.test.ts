@@ -131,6 +131,21 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
+    'the start of a patch, entered again after a flight and after a wrong method',
+    [
+      chooses('THE_PATCH', {
+        at: 21,
+        begunAgo: 7,
+        since: 'first',
+        insteadOf: { choose: 'THE_PILL', begunAgo: 7 },
+      }),
+      { fliesTo: 'America/New_York' },
+      chooses('THE_PATCH', { begunAgo: 1, insteadOf: { choose: 'THE_PILL' } }),
+      { obeys: 2, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',

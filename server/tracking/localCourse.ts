@@ -60,6 +60,8 @@ export function localCourse(
   logs: ActivityLog[],
   zone: string,
   now: Date,
+  /** With the settings that she has taken back. */
+  allUses: MethodUse[] = uses,
 ): Pick<Usage, 'settings' | 'logs'> & {
   dateOf: (day: Day) => Day;
   askedAs: (day: Day) => Day[];
@@ -165,11 +167,13 @@ export function localCourse(
     const entered = toDay(use.startDate);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
     const at = timeOf(use.savedAt, use, use);
+    // A date that she has entered again means the day on which it was first meant.
+    const dated = allUses.find(({ startDate }) => startDate === use.startDate) ?? use;
     return {
       at,
       clockShift: onCurrentClock(use.savedAt, use) - at,
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
-      start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
+      start: start && moveDay(start, dated, zoneOf(dated), dated.savedAt),
       pattern: chosen?.[1] ?? pattern,
       usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, homeOf(use), use, now),
       months,
