@@ -276,7 +276,7 @@ export function live(story: Step[]) {
     if (isPatternChange) return;
     const today = dayOf(now);
     // She had named the wrong kind of pill, maybe only for a moment.
-    const namedFrom = start ?? (last && chosenOn === today ? starts.get(last) : undefined);
+    const namedFrom = start ?? (chosenOn === today ? toDay(startDate) : undefined);
     const isNamed = ({ dose: own, at: takenAt }: Taken) =>
       isPill(own) && namedFrom !== undefined && takenAt >= toInstant(midnight(namedFrom));
     if (isDose(method) && isPill(method))
