@@ -146,6 +146,18 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'a break within a pack, a pack with placebo pills entered in it, and the next pill',
+    [
+      chooses('THE_PILL', { begunAgo: 0, pattern: 'DAYS_21' }),
+      { obeys: 21, ...IN_TIME },
+      { forgets: 1 },
+      chooses('THE_PILL', { begunAgo: 0, pattern: 'DAYS_28_PLACEBO_7' }),
+      { forgets: 2 },
+      { obeys: 1, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',

@@ -75,10 +75,11 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
  * she may go on in their old order, so there it never does.
  */
 export function isPauseIn(packs: Pack[], isTaken: (day: Day) => boolean, day: Day) {
-  if (packDayIn(packs, day)?.start.pattern.offIs === 'placebo') return false;
   const last = range(day - BREAK_DAYS, day).findLast(isTaken) ?? day;
+  const first = packDayIn(packs, last + 1);
   return (
-    packDayIn(packs, last + 1)?.need === 'pill' &&
+    first?.need === 'pill' &&
+    first.start.pattern.offIs !== 'placebo' &&
     range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(isTaken)
   );
 }
