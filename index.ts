@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { handleNotification } from './src/navigation/linking';
+import { isBrowser } from './src/platform/device';
 import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
@@ -11,7 +12,10 @@ import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
 import { initBgMessageHandler } from './src/store/push/initBgMessageHandler';
 import { PushNotificationManager } from './src/store/push/PushNotificationManager';
-import { sendFirstRequests } from './src/store/startUp';
+import { beginStartUp, sendFirstRequests } from './src/store/startUp';
+import { sleep } from './src/utils/sleep';
+
+const MOMENT_MS = 10;
 
 prepareBrowser();
 attempt('sending the first requests', sendFirstRequests);
@@ -29,4 +33,8 @@ if (localServer) {
   Object.assign(globalThis, { nolu: { navigateToServed, navigationRef, resetStore } });
 }
 
-registerRootComponent(App);
+const show = () => registerRootComponent(App);
+// Phones need it at once. A browser goes on showing the spinner of `index.html`, and when the responses
+// are there in a moment, it renders the first page without another one.
+if (isBrowser) Promise.race([beginStartUp(), sleep(MOMENT_MS)]).then(show);
+else show();

@@ -5,11 +5,14 @@ import {
   SHOW_PERIOD_KEY,
 } from '#/constants/storageKeys';
 import { TRACK_VALUES } from '#/constants/trackers';
+import { logNetInfo } from '#/platform/logNetInfo';
 import { trackAppStatus } from '#/platform/marketing';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
 import { getTodayWindow } from '#/utils/dates';
+import { store } from '.';
 import { getFullAppVersion, isLatestVersion } from './appVersion';
+import { attempt } from './attempt';
 import { inBackground } from './background';
 import { fetchAppSettings } from './entities/app/appSettings';
 import { formatCodepushLabel } from './entities/app/apps';
@@ -107,3 +110,35 @@ export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) 
     dispatch(setIsInitAppDone(true));
   }
 }
+
+const TOO_LONG_MS = 15_000;
+
+/** The tasks that a browser has begun before the first render, until they end. */
+let begun: ReturnType<typeof runTasks> | undefined;
+
+function runTasks(onDownload: () => void) {
+  const { dispatch, getState } = store;
+  const left = new AbortController();
+  attempt('logging the network state', logNetInfo);
+  noteInstalledVersion();
+  const watchdog = setTimeout(() => {
+    const { isInitAppDone, isInitCodePushDone } = getState().ui;
+    console.log('isInitAppDone', isInitAppDone, 'isInitCodePushDone', isInitCodePushDone);
+    report(new Error('User stayed in loading screen more than 15s'));
+  }, TOO_LONG_MS);
+  function end() {
+    clearTimeout(watchdog);
+    left.abort();
+    begun = undefined;
+  }
+  const tasks = [updateScripts(dispatch, onDownload), restoreSignIn(dispatch, left.signal)];
+  return { done: Promise.all(tasks).then(end), end };
+}
+
+export function beginStartUp() {
+  begun = runTasks(() => undefined);
+  return begun.done;
+}
+
+/** Runs the start-up tasks, or goes on with them. Returns how to end them. */
+export const startUp = (onDownload: () => void) => (begun ?? runTasks(onDownload)).end;
