@@ -31,7 +31,7 @@ import type { AppDispatch } from './ThunkApi';
 import { setIsInitAppDone, setIsInitCodePushDone, setIsOutDated } from './ui';
 
 /** Reports an install or update to the marketing service. */
-export async function noteInstalledVersion() {
+async function noteInstalledVersion() {
   try {
     const version = getFullAppVersion();
     const latest = await savedValues.get(LATEST_INSTALLED_VERSION);
