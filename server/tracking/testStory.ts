@@ -162,6 +162,8 @@ function contradictions(
 export function live(story: Step[]) {
   const records: Records = { answers: null, uses: [], logs: [], checkIns: [], enteredPeriods: [] };
   const taken: Taken[] = [];
+  /** The pills whose kind her last choice has changed, until she takes another. */
+  const renamed: [Taken, Dose][] = [];
   /** The start of each method, and when she last chose one. */
   const starts = new Map<MethodKey, Day>();
   let chosenOn = 0;
@@ -186,6 +188,7 @@ export function live(story: Step[]) {
     if (isRemoval && !off) return;
     if (isNewPack || (method === 'THE_RING' && !isRemoval)) starts.set(method, dayOf(now));
     taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
+    renamed.length = 0;
     log(isRemoval && off ? off : on, { isNewPack });
   }
 
@@ -200,7 +203,7 @@ export function live(story: Step[]) {
   const toInstant = (at: Hours) => instantOf(at, zone).getTime() / MS_PER_HOUR;
   const isCovered = (at = now, goesOn = false) =>
     goesOn && isDose(method)
-      ? isJustifiedIf(taken, method, toInstant(now), toInstant(at))
+      ? isTraveller || isJustifiedIf(taken, method, toInstant(now), toInstant(at))
       : isJustified(taken, toInstant(at));
 
   function judge(step: string) {
@@ -275,15 +278,18 @@ export function live(story: Step[]) {
     const start = enter(entry);
     if (isPatternChange) return;
     const today = dayOf(now);
-    // She had named the wrong kind of pill, maybe only for a moment.
-    const namedFrom = start ?? (chosenOn === today ? toDay(startDate) : undefined);
-    const isNamed = ({ dose: own, at: takenAt }: Taken) =>
-      isPill(own) && namedFrom !== undefined && takenAt >= toInstant(midnight(namedFrom));
-    if (isDose(method) && isPill(method))
-      for (const one of taken.filter(isNamed)) one.dose = method;
+    // What she changes on the same day may have been a mistake.
+    for (const [one, own] of renamed.splice(0)) if (chosenOn === today) one.dose = own;
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
+
+    // She had named the wrong kind of pill.
+    for (const one of taken) {
+      if (!isPill(one.dose) || !isPill(method) || one.at < toInstant(midnight(start))) continue;
+      renamed.push([one, one.dose]);
+      one.dose = method;
+    }
 
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
@@ -377,7 +383,9 @@ export function live(story: Step[]) {
     trackingOf({ ...records, ...changed }, zone, instant()).methods.at(-1)?.assessment;
   const protection = assess()?.verdict.protection;
   const isAlarmed = protection === 'NOT_PROTECTED' && isCovered();
-  const doses = records.logs.filter(({ value, isNewPack }) => isOn(value) && !isNewPack);
+  const doses = records.logs.filter(
+    (one) => isOn(one.value) && !one.isNewPack && one.contraceptiveMethodKey === method,
+  );
   for (const one of isAlarmed ? doses.slice(-12) : []) {
     const without = assess({ logs: records.logs.filter((log) => log !== one) });
     const mark = dayIn(without, localDayOf(one.activityAt, zone))?.mark;
