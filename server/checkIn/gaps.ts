@@ -84,7 +84,7 @@ export function daysToAsk(tracking: Tracking): Day[] {
   const from = Math.max(rememberedFrom(tracking), wait ? wait.until + 1 : 0);
   const unlogged = unloggedPills(tracking).filter((day) => day >= from && isNew(day));
   const days = [...unanswered, ...unlogged];
-  return unanswered.length > 0 || days.length >= DUE_FROM_DAYS ? days : [];
+  return unanswered.length > 0 || days.length >= DUE_FROM_DAYS ? days.sort((a, b) => a - b) : [];
 }
 
 /** Whether a day's pill is the first that she took of a pack that was due. */

@@ -158,6 +158,26 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'a break within a pack, the first pill of the next one entered a day later, and then none',
+    [
+      chooses('THE_PILL', { begunAgo: 0, pattern: 'DAYS_21' }),
+      { obeys: 21, ...IN_TIME },
+      { forgets: 4 },
+      chooses('THE_PILL', { begunAgo: 1, pattern: 'DAYS_28_PLACEBO_7' }),
+      { forgets: 2 },
+    ],
+    'PROTECTION_AFFECTED',
+  ],
+  [
+    "the last pill of a pack, due before the set-up and taken a day later, and the pack's break",
+    [
+      chooses('THE_PILL', { begunAgo: 20, at: 21 }),
+      { takes: 2, asNewPack: false },
+      { obeys: 8, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',

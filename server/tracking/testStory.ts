@@ -356,8 +356,8 @@ export function live(story: Step[]) {
     } else {
       let best = 0;
       const isInTime = step.at === ON_TIME && !isTraveller && isDose(method);
-      answerCheckIn();
       eachDay(step.obeys, step.at, () => {
+        answerCheckIn();
         const { protection: before } = judge(name);
         obey();
         const { protection: after, found } = judge(name);

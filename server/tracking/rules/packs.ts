@@ -74,13 +74,18 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
  * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
  * she may go on in their old order, so there it never does.
  */
-export function isPauseIn(packs: Pack[], isTaken: (day: Day) => boolean, day: Day) {
-  const last = range(day - BREAK_DAYS, day).findLast(isTaken) ?? day;
+export function isPauseIn(
+  packs: Pack[],
+  taken: Map<Day, Hours>,
+  isSure: (day: Day) => boolean,
+  day: Day,
+) {
+  const last = range(day - BREAK_DAYS, day).findLast((past) => taken.has(past)) ?? day;
   const first = packDayIn(packs, last + 1);
   return (
     first?.need === 'pill' &&
     first.start.pattern.offIs !== 'placebo' &&
-    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(isTaken)
+    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(isSure)
   );
 }
 

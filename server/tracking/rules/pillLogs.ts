@@ -59,7 +59,8 @@ export function readPills(usage: Usage, today: Day) {
   /** Pills that a check-in may still ask about earn no break. */
   const assumed = new Set<Day>();
   const isSure = (day: Day) => taken.has(day) && !assumed.has(day);
-  const mayPause = (day: Day) => usage.method === 'THE_PILL' && isPauseIn(packs, isSure, day);
+  const mayPause = (day: Day) =>
+    usage.method === 'THE_PILL' && isPauseIn(packs, taken, isSure, day);
 
   /** After two days without a pill, she comes back from a break and has none to make up. */
   const isAfterPause = (day: Day) =>
@@ -86,7 +87,8 @@ export function readPills(usage: Usage, today: Day) {
   }
 
   function take(day: Day, at: Hours, clockShift = 0) {
-    packs = extendPack(packs, taken, day, patternAfter(day));
+    // It may make up for the day of the set-up.
+    if (!isUnanswered(day - 1)) packs = extendPack(packs, taken, day, patternAfter(day));
     if (isAfterPause(day)) packs = goOnAfterPause(packs, day, patternAfter(day));
     taken.set(day, at);
     clockShifts.set(day, clockShift);
@@ -129,15 +131,15 @@ export function readPills(usage: Usage, today: Day) {
   }
 
   /** A pack that she says began on a day had its first pill then. */
-  const isMissed = (day: Day) =>
-    usage.isAnswered?.(day) && !usage.settings.some(({ start }) => start === day);
+  const isStart = (day: Day) => usage.settings.some(({ start }) => start === day);
 
   /** The days that nobody has asked her about yet. */
   function assumeTaken(from: Day, { at, clockShift }: Settings) {
     for (const day of range(from, dayOf(at))) {
-      if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day) || isMissed(day)) continue;
+      if (packDayOn(day)?.need !== 'pill' || loggedDays.has(day)) continue;
+      if (usage.isAnswered?.(day) && !isStart(day)) continue;
       take(day, usualAt(day), clockShift);
-      if (usage.isAnswered) assumed.add(day);
+      if (usage.isAnswered && !isStart(day)) assumed.add(day);
     }
   }
 

@@ -48,6 +48,7 @@ test.each<[string, MethodKey, string, string, RegExp, number]>([
   ['nothing told before an emergency pill', 'THE_PILL', 's????|e', N, /^Take no pill/, 0],
   ['a pack begun three days ago', 'THE_PILL', 's??', A, /: 4 to go.*for longer.*check-in/s, 2],
   ['three missed, then nothing told', 'THE_PILL', 'stttt---???', N, /: 4 to go.*check-in/s, 3],
+  ['a week untold, none since', 'THE_PILL', 's??????|---', N, /: 7 to go(?!.*check-in)/s, 6],
   ['a pack begun yesterday', 'THE_PILL', 's', A, /Use condoms/, 0],
   ['nothing told', 'MINI_PILL', 's??????????', A, CHECK_IN, 10],
   ['every pill taken', 'MINI_PILL', 'stttttttttt', P, UP_TO_DATE, 0],

@@ -52,6 +52,10 @@ const adviseToAnswer = (method: MethodKey, { needsCondoms }: Verdict) =>
         `Use condoms until the check-in, or until you have ${RESTORED[method]}.`,
       );
 
+/** For how long she needs condoms, in words. At first it may say how many of the seven pills are left: all. */
+const condomsIn = ({ verdict }: Assessment) =>
+  verdict.advice.find((step) => step.startsWith('Use condoms'))?.replace(': 7 to go', '');
+
 type Unanswered = {
   days: Day[];
   /** Those to ask about now, because her answer changes what she has to do. */
@@ -119,7 +123,10 @@ export function findUnanswered(
     recent.days.length > 0 &&
     recent.worst.verdict.protection !== 'PROTECTED' &&
     (mayMatterLater || !isSame);
-  const isWeakened = isOpen && (assumed.verdict.protection !== 'NOT_PROTECTED' || !isSame);
+  const isWeakened =
+    isOpen &&
+    (assumed.verdict.protection !== 'NOT_PROTECTED' ||
+      condomsIn(recent.worst) !== condomsIn(assumed));
   // The old patch stays on for the day of a change, so its absence shows from the next.
   const withChange = (day: Day, _: number, all: Day[]) =>
     method === 'THE_PATCH' && !all.includes(day - 1) && dayIn(assumed, day)?.mark !== 'NEW_PACK'
