@@ -12,10 +12,7 @@ import { attempt } from './src/store/attempt';
 import { initSentry } from './src/store/errorReports';
 import { initBgMessageHandler } from './src/store/push/initBgMessageHandler';
 import { PushNotificationManager } from './src/store/push/PushNotificationManager';
-import { beginStartUp, sendFirstRequests } from './src/store/startUp';
-import { sleep } from './src/utils/sleep';
-
-const MOMENT_MS = 10;
+import { sendFirstRequests, startAtOnce } from './src/store/startUp';
 
 prepareBrowser();
 attempt('sending the first requests', sendFirstRequests);
@@ -34,7 +31,6 @@ if (localServer) {
 }
 
 const show = () => registerRootComponent(App);
-// Phones need it at once. A browser goes on showing the spinner of `index.html`, and when the responses
-// are there in a moment, it renders the first page without another one.
-if (isBrowser) Promise.race([beginStartUp(), sleep(MOMENT_MS)]).then(show);
+// Phones need it at once. In a browser, `index.html` shows a spinner until then.
+if (isBrowser) startAtOnce().then(show);
 else show();

@@ -1,4 +1,6 @@
 import { openRoute, startAs } from '../navigation/steps';
+import { openSignedIn } from '../signIn';
+import { holdRequests } from '../steps';
 import { expect, test } from '../test';
 
 test('an outdated app only links to the store', async ({ page, desk }) => {
@@ -26,6 +28,29 @@ test('start-up waits until the server is reachable', async ({ page, desk }) => {
   // Sent ahead, while the connection was being checked.
   expect(await desk.requestNames()).toEqual(['GET /app-settings']);
   await desk.network(true);
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+});
+
+test('a connection that is lost during the start leaves her signed in', async ({ page }) => {
+  const notice = page.getByText('No Internet Connection');
+  const release = await holdRequests(page, 'GET', /app-settings/);
+  const probe = page.waitForResponse('**/reachable');
+  await openSignedIn(page, 'pill@nolu.test');
+  await probe;
+  await page.context().setOffline(true);
+  await expect(notice).toBeVisible();
+  release();
+  await page.context().setOffline(false);
+  await expect(page.getByText('Protected').first()).toBeVisible();
+});
+
+test('a sign-out in another tab ends a slow start', async ({ page }) => {
+  await holdRequests(page, 'POST', /\/auth(\?|$)/);
+  await openSignedIn(page, 'pill@nolu.test');
+  await page.locator('.waiting[style]').waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/favicon.svg');
+  await otherTab.evaluate(() => localStorage.clear());
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
 });
 

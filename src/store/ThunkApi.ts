@@ -47,7 +47,7 @@ type Dispatched<Args> = Partial<Args> extends Args ? Args | void : Args;
 type FlowAction<Args, Result> = AsyncThunk<Result, Dispatched<Args>, ThunkConfig>;
 type RequestAction<Args, Result> = FlowAction<Args, Result> & {
   /** Sends the request now, as the user with this token. The next dispatches take the response. */
-  sendAhead(args: Args, token?: string, uses?: number): unknown;
+  sendAhead(args: Args, token?: string, uses?: number): Promise<{ data?: unknown }>;
 };
 type NormalizedRequest<T, Args = RequestArgs> = RequestAction<Args, FulfilledPayload<T>>;
 
@@ -229,7 +229,7 @@ export class ThunkApi<T extends object = never> {
       ? this.rawRequest(type, verb, path, options)
       : this.normalizedRequest(type, verb, path, options);
     return Object.assign(action, {
-      sendAhead: (args: RequestArgs, token?: string, uses?: number): unknown => {
+      sendAhead: (args: RequestArgs, token?: string, uses?: number) => {
         const send: Send = (request) => trackLoading(sendAhead(request, token, uses));
         return this.makeRequest(verb, path, args, { ...options, send });
       },

@@ -7,9 +7,11 @@ import {
 import { TRACK_VALUES } from '#/constants/trackers';
 import { logNetInfo } from '#/platform/logNetInfo';
 import { trackAppStatus } from '#/platform/marketing';
+import { network } from '#/platform/network';
 import { savedValues } from '#/platform/savedValues';
 import { updates } from '#/platform/updates';
 import { getTodayWindow } from '#/utils/dates';
+import { sleep } from '#/utils/sleep';
 import { store } from '.';
 import { getFullAppVersion, isLatestVersion } from './appVersion';
 import { attempt } from './attempt';
@@ -29,6 +31,8 @@ import { report } from './report';
 import { requestOK } from './results';
 import type { AppDispatch } from './ThunkApi';
 import { setIsInitAppDone, setIsInitCodePushDone, setIsOutDated } from './ui';
+
+const MOMENT_MS = 10;
 
 /** Reports an install or update to the marketing service. */
 async function noteInstalledVersion() {
@@ -61,13 +65,15 @@ export async function updateScripts(dispatch: AppDispatch, onDownload: () => voi
 
 /** The view in which Today will open. */
 let firstView: OfView | undefined;
+/** The response that the first page waits for. */
+let settings: Promise<{ data?: unknown }> | undefined;
 
 /**
  * Sends what start-up and Today will request, all at once and before the first render. The flows
  * take the responses in their own order, so that none counts before the version has been checked.
  */
 export async function sendFirstRequests() {
-  fetchAppSettings.sendAhead({});
+  settings = fetchAppSettings.sendAhead({});
   const [{ user, token }, isPeriodView] = await Promise.all([
     lookupSavedCredential(),
     savedValues.get(SHOW_PERIOD_KEY),
@@ -107,38 +113,29 @@ export async function restoreSignIn(dispatch: AppDispatch, signal: AbortSignal) 
   } catch (error) {
     report(error);
   } finally {
-    dispatch(setIsInitAppDone(true));
+    // If the connection was lost, the next run restores it.
+    if (!signal.aborted) dispatch(setIsInitAppDone(true));
   }
 }
 
-const TOO_LONG_MS = 15_000;
-
-/** The tasks that a browser has begun before the first render, until they end. */
-let begun: ReturnType<typeof runTasks> | undefined;
-
-function runTasks(onDownload: () => void) {
-  const { dispatch, getState } = store;
-  const left = new AbortController();
+/** Runs all start-up tasks. */
+export async function startUp(dispatch: AppDispatch, signal: AbortSignal, onDownload: () => void) {
   attempt('logging the network state', logNetInfo);
   noteInstalledVersion();
-  const watchdog = setTimeout(() => {
-    const { isInitAppDone, isInitCodePushDone } = getState().ui;
-    console.log('isInitAppDone', isInitAppDone, 'isInitCodePushDone', isInitCodePushDone);
-    report(new Error('User stayed in loading screen more than 15s'));
-  }, TOO_LONG_MS);
-  function end() {
-    clearTimeout(watchdog);
-    left.abort();
-    begun = undefined;
-  }
-  const tasks = [updateScripts(dispatch, onDownload), restoreSignIn(dispatch, left.signal)];
-  return { done: Promise.all(tasks).then(end), end };
+  await Promise.all([updateScripts(dispatch, onDownload), restoreSignIn(dispatch, signal)]);
+  // A sign-out in another tab has reset it.
+  if (!signal.aborted) dispatch(setIsInitCodePushDone(true));
 }
 
-export function beginStartUp() {
-  begun = runTasks(() => undefined);
-  return begun.done;
+/** Whether the first page can be shown: nobody is signed in, and the server has answered. */
+async function isFirstPageReady() {
+  const { token } = await lookupSavedCredential();
+  const { isInternetReachable } = await network.fetchState();
+  return !token && isInternetReachable && (await settings)?.data !== undefined;
 }
 
-/** Runs the start-up tasks, or goes on with them. Returns how to end them. */
-export const startUp = (onDownload: () => void) => (begun ?? runTasks(onDownload)).end;
+/** Runs them before the first render if the first page is ready in a moment, which then needs no spinner. */
+export async function startAtOnce() {
+  if (!(await Promise.race([isFirstPageReady(), sleep(MOMENT_MS)]))) return;
+  await startUp(store.dispatch, new AbortController().signal, () => undefined);
+}

@@ -18,7 +18,7 @@ import { requestFailed, requestOK } from '#/store/results';
 import { isLaunchUserGone } from '#/store/signOut';
 import { toList } from '#/store/sources';
 import type { AppDispatch } from '#/store/ThunkApi';
-import { notify, setIsInitAppDone } from '#/store/ui';
+import { notify } from '#/store/ui';
 import { formatISOString } from '#/utils/dates';
 import { recordOf, setCurrentUser, showVerificationModal } from './auth';
 import {
@@ -113,10 +113,7 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
 
     const fetched = await dispatch(fetchCurrentUserInfo({ data: {} }));
     const user = requestOK(fetched, fetchCurrentUserInfo) && recordOf(fetched.payload);
-    if (!user) {
-      dispatch(setIsInitAppDone(true));
-      return fail();
-    }
+    if (!user) return fail();
 
     tokens = { token: user.token || tokens.token, wpToken: user.wpToken || tokens.wpToken };
     if (endsSoon(user)) tokens = await renew(dispatch, user, tokens);
