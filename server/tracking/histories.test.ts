@@ -178,6 +178,18 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'an injection, late mini-pills while it works, and the injection again',
+    [
+      chooses('INJECTION', { insteadOf: { choose: 'THE_PILL' } }),
+      { obeys: 1, ...IN_TIME },
+      chooses('MINI_PILL', { insteadOf: { choose: 'THE_PILL', begunAgo: 1 } }),
+      { obeys: 10, at: LATE },
+      chooses('INJECTION'),
+      { forgets: 2 },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',

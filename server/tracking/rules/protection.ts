@@ -183,6 +183,11 @@ function askAboutLast(advice: string[], { days, verdict }: Assessment, usage: Us
   const { emergency } = usage.earlier;
   // What still protects her before the first dose of a new method has had no lapse.
   if (days.length === 0 && verdict.protection === 'PROTECTED') return undefined;
+  const safeDays = days.filter(
+    ({ day, protection }) => today - day <= EMERGENCY_DAYS && protection === 'PROTECTED',
+  );
+  // Nor has an earlier injection that has worked for longer than emergency contraception could.
+  if (safeDays.length > EMERGENCY_DAYS) return undefined;
   const isOver = !emergency || today - emergency.since > EMERGENCY_DAYS;
   const isAsked = emergencyStepIn(advice) || emergencyDay(usage, today) !== undefined;
   return !isOver && !isAsked && !isCopperIud(usage) && emergency.step;
