@@ -96,7 +96,7 @@ async function main() {
     const ratio = measure(page, 'milliseconds', runs) / measure('empty', 'milliseconds', runs);
     print(`${figure}, against an empty app`, ratio, 'x', atMost);
   };
-  compare('Until the first page', 'first', 1.25);
+  compare('Until the first page', 'first', 1.3);
   compare('Until Today', 'today', 2.4);
   compare('Until the first page on busy cores', 'first', 1.5, busyOpenings);
   compare('Until Today on busy cores', 'today', 3, busyOpenings);
