@@ -190,6 +190,17 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'a ring entered by mistake, and begun on the same date after a flight',
+    [
+      chooses('THE_PILL'),
+      chooses('NONE', { insteadOf: { choose: 'THE_RING', begunAgo: 0 } }),
+      { fliesTo: 'America/New_York' },
+      chooses('THE_RING', { begunAgo: 0 }),
+      { obeys: 8, ...IN_TIME },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',

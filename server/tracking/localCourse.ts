@@ -167,8 +167,10 @@ export function localCourse(
     const entered = toDay(use.startDate);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
     const at = timeOf(use.savedAt, use, use);
-    // A date that she has entered again means the day on which it was first meant.
-    const dated = allUses.find(({ startDate }) => startDate === use.startDate) ?? use;
+    // A past date that she enters again means the day on which it was first meant.
+    const isPast = entered !== dayOf(clockTime(use.savedAt, zoneOf(use)));
+    const dated =
+      (isPast && allUses.find(({ startDate }) => startDate === use.startDate)) || origin;
     return {
       at,
       clockShift: onCurrentClock(use.savedAt, use) - at,
