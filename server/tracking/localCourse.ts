@@ -69,8 +69,8 @@ export function localCourse(
   const [{ method }] = uses;
   const zoneOf = (record: MethodUse | ActivityLog) => record.zone ?? zone;
   /** Later settings repeat the answers that she didn't change. */
-  const originOf = (use: MethodUse, answer: 'startDate' | 'dailyAt') =>
-    uses.find((other) => other[answer] === use[answer]) ?? use;
+  const originOf = (use: MethodUse, answer: 'startDate' | 'dailyAt', among: MethodUse[] = uses) =>
+    among.find((other) => other[answer] === use[answer]) ?? use;
   const settingsOf = ({ activityAt }: ActivityLog) =>
     uses.findLast(({ savedAt }) => Date.parse(savedAt) <= Date.parse(activityAt)) ?? uses[0];
   const homeOf = (use: MethodUse) => zoneOf(originOf(use, 'dailyAt'));
@@ -163,19 +163,17 @@ export function localCourse(
     const { pattern = NO_PACK } = METHODS[method];
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
     const months = use.duration ?? DEFAULT_MONTHS[method] ?? 1;
-    const origin = originOf(use, 'startDate');
     const entered = toDay(use.startDate);
+    const isToday = entered === dayOf(clockTime(use.savedAt, zoneOf(use)));
+    // After a mistake, she may enter her past start again.
+    const origin = originOf(use, 'startDate', isToday ? uses : allUses);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
     const at = timeOf(use.savedAt, use, use);
-    // A past date that she enters again means the day on which it was first meant.
-    const isPast = entered !== dayOf(clockTime(use.savedAt, zoneOf(use)));
-    const dated =
-      (isPast && allUses.find(({ startDate }) => startDate === use.startDate)) || origin;
     return {
       at,
       clockShift: onCurrentClock(use.savedAt, use) - at,
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
-      start: start && moveDay(start, dated, zoneOf(dated), dated.savedAt),
+      start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
       pattern: chosen?.[1] ?? pattern,
       usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, homeOf(use), use, now),
       months,

@@ -284,6 +284,7 @@ export function live(story: Step[]) {
     if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
 
+    const { dose: lastDose = method } = taken.at(-1) ?? {};
     // She had named the wrong kind of pill.
     for (const one of taken) {
       if (!isPill(one.dose) || !isPill(method) || one.at < toInstant(midnight(start))) continue;
@@ -307,7 +308,9 @@ export function live(story: Step[]) {
       // On the day of a change, after the removal of the one before.
       const removal = taken.findLast((one) => one.isRemoval && one.dose === method);
       const at = Math.max(instant().getTime() / MS_PER_HOUR, removal?.at ?? 0);
-      taken.push({ at, dose: method, isRemoval: isOff, isNewPack: place === 0 });
+      const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0 };
+      taken.push(one);
+      if (isPill(lastDose) && isPill(method)) renamed.push([one, lastDose]);
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
         log(isOff && off ? off : HABITS[method].on, { updatedAt });
