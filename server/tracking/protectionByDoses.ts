@@ -9,7 +9,7 @@
 import { DAY, type Hours } from '../time/days';
 
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
-const EARLY: Hours = 3;
+export const EARLY: Hours = 3;
 
 /** SPR: one missed pill is harmless. A few doses between two longer gaps count as none. */
 const SINGLE_MISS: Hours = 2 * DAY + EARLY;
@@ -32,7 +32,7 @@ type Rule = {
  * FSRH: seven days with hormones keep the ovaries at rest for nine days without. That covers the usual break of
  * seven days, and one pill missed before or after it.
  */
-const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + EARLY, periodCounts: 7 * DAY };
+export const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + EARLY, periodCounts: 7 * DAY };
 /** SPR: hormones that stay in place need seven days, and protect for as long as they last. */
 const LASTING: Rule = { builds: 7 * DAY, interruptedBy: 1, endsAfter: 0, periodCounts: 0 };
 

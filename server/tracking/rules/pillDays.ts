@@ -6,7 +6,7 @@
  */
 
 import { type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { protectedUntil } from '../protectionByDoses';
+import { COMBINED, EARLY, protectedUntil } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
@@ -53,10 +53,6 @@ export const TOLERANCES = {
  * week also the seven before the break.
  */
 const WATCHED_PILLS = 7;
-/** Allowed on top of a limit since the last pill, which she may have taken a little early. */
-const LEEWAY: Hours = 3;
-/** FSRH: at most nine days may pass between two active pills. */
-const LONGEST_BREAK: Hours = 9 * 24 + LEEWAY;
 const LOOK_AHEAD: Hours = 3 * 24;
 /** After more consecutive misses than this, the user has stopped taking or logging pills. */
 const STOPPED_AFTER = 7;
@@ -133,9 +129,11 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
-  const deadline = Math.min(usual, afterLast + LEEWAY);
+  const deadline = Math.min(usual, afterLast + EARLY);
   const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
-  return beganBreakEarly ? Math.min(deadline, pills.usualAt(lastTaken) + LONGEST_BREAK) : deadline;
+  return beganBreakEarly
+    ? Math.min(deadline, pills.usualAt(lastTaken) + COMBINED.endsAfter)
+    : deadline;
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
