@@ -300,8 +300,7 @@ export function live(story: Step[]) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
-      const isNow = day === today && off !== undefined;
-      now = isNow ? savedAt : Math.min(midnight(day) + usualHour, savedAt);
+      now = Math.min(midnight(day) + usualHour, savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);

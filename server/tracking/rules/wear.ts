@@ -273,9 +273,10 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
           hasTime(log) &&
           log.value === (isOn ? device.putOn : device.takenOff),
       );
+      // She may have put on a later one only now.
+      const isOnlyNow = index > 0 && day === dayOf(at);
       changes.push({
-        // She may have put it on only now.
-        at: own?.at ?? (day === dayOf(at) ? at : midnight(day) + usualTime),
+        at: own?.at ?? (isOnlyNow ? at : Math.min(midnight(day) + usualTime, at)),
         day,
         isOn,
         isNewPack: day === start,
