@@ -7,7 +7,14 @@ export const DOSES = ['THE_PILL', 'MINI_PILL', 'THE_PATCH', 'THE_RING', 'INJECTI
 export type Dose = (typeof DOSES)[number];
 
 /** A dose that she took or put on, or a removal, at an instant in hours. */
-export type Taken = { at: Hours; dose: Dose; isRemoval?: boolean; isNewPack?: boolean };
+export type Taken = {
+  at: Hours;
+  dose: Dose;
+  isRemoval?: boolean;
+  isNewPack?: boolean;
+  /** She told us only the day, so it may have been put on later. */
+  isUntimed?: boolean;
+};
 
 /**
  * How long a dose lasts, the longest time without one that does no harm, the same for a planned break after a
@@ -21,6 +28,8 @@ const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>
   THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },
   INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
 };
+/** So much later one without a time may have been put on. */
+export const UNKNOWN_HOURS: Hours = 12;
 /** A dose may have been taken a little early, and a pack a day short. */
 const LEEWAY: Hours = 4;
 const PACK: Hours = 18.5 * DAY;
@@ -36,7 +45,9 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
   let [protectedFrom, packSince] = [Infinity, Infinity];
   /** The end of the last long gap, and until when she was protected in it. */
   let resumed = { at: -Infinity, limit: -Infinity };
-  for (const { at, dose, isRemoval, isNewPack } of taken.toSorted((a, b) => a.at - b.at)) {
+  for (const { at, dose, isRemoval, isNewPack, isUntimed } of taken.toSorted(
+    (a, b) => a.at - b.at,
+  )) {
     if (at > now) break;
     const { lasts, gap, pause, builds } = GUIDANCE[dose];
     if (!isRemoval) {
@@ -45,7 +56,9 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
       if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
       if (at - end > gap) resumed = { at, limit: latest(limits) };
     }
-    const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts;
+    const end = isRemoval
+      ? Math.min(ends.get(dose) ?? at, at)
+      : at + lasts + (isUntimed ? UNKNOWN_HOURS : 0);
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
     // A few doses after a gap don't earn another one.
     const isSteady = end - resumed.at > builds;

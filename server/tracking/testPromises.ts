@@ -3,6 +3,7 @@
 import { range } from '#/utils/lists';
 import { DAY, type Day, dayOf, type Hours, inWords, MINUTE, midnight } from '../time/days';
 import { asksToAnswer } from './rules/unanswered';
+import { UNKNOWN_HOURS } from './testDoses';
 import type { Tracking } from './tracking';
 
 /** The last moment before the one that a sentence names: "on Tue 12 May, and no later", "before 8:05 PM tomorrow". */
@@ -19,9 +20,6 @@ function momentIn(sentence: string, today: Day): Hours | undefined {
     midnight(day) + (Number(hour) % 12) + (half === 'PM' ? 12 : 0) + Number(minute) / 60 - MINUTE
   );
 }
-
-/** She enters the day of her first dose, not its time. */
-const UNKNOWN_HOURS: Hours = 12;
 
 /** When she no longer needs condoms, if she goes on as she should. */
 function endOfCondoms(sentence: string, now: Hours): Hours | undefined {

@@ -308,7 +308,8 @@ export function live(story: Step[]) {
       // On the day of a change, after the removal of the one before.
       const removal = taken.findLast((one) => one.isRemoval && one.dose === method);
       const at = Math.max(instant().getTime() / MS_PER_HOUR, removal?.at ?? 0);
-      const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0 };
+      const isUntimed = day === today && off !== undefined;
+      const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, isUntimed };
       taken.push(one);
       if (isPill(lastDose) && isPill(method)) renamed.push([one, lastDose]);
       if (day > start && every < 21) {
