@@ -162,8 +162,8 @@ function contradictions(
 export function live(story: Step[]) {
   const records: Records = { answers: null, uses: [], logs: [], checkIns: [], enteredPeriods: [] };
   const taken: Taken[] = [];
-  /** The pills whose kind her last choice has changed, until she takes another. */
-  const renamed: [Taken, Dose][] = [];
+  /** What her doses were if her last choice was a mistake, until she takes another. */
+  const unlessChosen: [Taken, Partial<Taken>][] = [];
   /** The start of each method, and when she last chose one. */
   const starts = new Map<MethodKey, Day>();
   let chosenOn = 0;
@@ -188,7 +188,7 @@ export function live(story: Step[]) {
     if (isRemoval && !off) return;
     if (isNewPack || (method === 'THE_RING' && !isRemoval)) starts.set(method, dayOf(now));
     taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
-    renamed.length = 0;
+    unlessChosen.length = 0;
     log(isRemoval && off ? off : on, { isNewPack });
   }
 
@@ -279,7 +279,8 @@ export function live(story: Step[]) {
     if (isPatternChange) return;
     const today = dayOf(now);
     // What she changes on the same day may have been a mistake.
-    for (const [one, own] of renamed.splice(0)) if (chosenOn === today) one.dose = own;
+    for (const [one, own] of unlessChosen.splice(0))
+      if (chosenOn === today) Object.assign(one, own);
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
@@ -288,7 +289,7 @@ export function live(story: Step[]) {
     // She had named the wrong kind of pill.
     for (const one of taken) {
       if (!isPill(one.dose) || !isPill(method) || one.at < toInstant(midnight(start))) continue;
-      renamed.push([one, one.dose]);
+      unlessChosen.push([one, { dose: one.dose }]);
       one.dose = method;
     }
 
@@ -311,7 +312,8 @@ export function live(story: Step[]) {
       const isUntimed = day === today && off !== undefined;
       const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, isUntimed };
       taken.push(one);
-      if (isPill(lastDose) && isPill(method)) renamed.push([one, lastDose]);
+      const own = isPill(lastDose) && isPill(method) ? { dose: lastDose } : {};
+      unlessChosen.push([one, { ...own, isNewPack: false }]);
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
         log(isOff && off ? off : HABITS[method].on, { updatedAt });
