@@ -15,6 +15,7 @@ import {
   dayOf,
   dayText,
   type Hours,
+  MINUTE,
   MS_PER_HOUR,
   midnight,
   toDay,
@@ -296,7 +297,8 @@ export function live(story: Step[]) {
     const { every, off } = HABITS[method];
     const { active, off: without } = PATTERNS[entry.pattern ?? 'DAYS_21'];
     const savedAt = now;
-    const usualHour = clockTime(instantOf(midnight(FIRST_DAY) + 8, HOME), zone) % 24;
+    // Exactly midnight would mean a day alone.
+    const usualHour = clockTime(instantOf(midnight(FIRST_DAY) + 8, HOME), zone) % 24 || MINUTE;
     for (let day: Day = start < before ? before + 1 : start; day <= today; day++) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
