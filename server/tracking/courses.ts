@@ -47,9 +47,9 @@ function isMistake(records: Records, group: Uses, next: Uses | undefined, zone: 
 }
 
 /** The date from which she used a method, as far as she has told us. */
-function begunOn([use]: Uses, zone: string) {
-  const chosenOn = dayText(savedOn(use, zone));
-  return use.startDate && use.startDate < chosenOn ? use.startDate : chosenOn;
+function begunOn(uses: Uses, zone: string) {
+  const dates = uses.map(({ startDate }) => startDate ?? '~');
+  return [dayText(savedOn(uses[0], zone)), ...dates].sort()[0] ?? '';
 }
 
 /**

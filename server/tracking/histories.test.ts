@@ -201,6 +201,15 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'a week of mini-pills, which were never combined ones',
+    [
+      chooses('MINI_PILL', { begunAgo: 7, insteadOf: { choose: 'THE_PILL' } }),
+      chooses('THE_RING', { insteadOf: { choose: 'THE_PILL', begunAgo: 0 } }),
+      { obeys: 1, at: LATE },
+    ],
+    'PROTECTION_AFFECTED',
+  ],
+  [
     'the first mini-pill, not yet taken at noon',
     [chooses('MINI_PILL', { begunAgo: 0, at: 12 })],
     'PROTECTION_AFFECTED',
