@@ -201,18 +201,22 @@ export function live(story: Step[]) {
     }
   }
 
-  const toInstant = (at: Hours) => instantOf(at, zone).getTime() / MS_PER_HOUR;
-  const isCovered = (at = now, goesOn = false) =>
+  const toInstant = (at: Hours, where = zone) => instantOf(at, where).getTime() / MS_PER_HOUR;
+  const isCovered = (at = now) => isJustified(taken, toInstant(at));
+  const mayBeCovered = (at: Hours, goesOn = false) =>
     goesOn && isDose(method)
       ? isTraveller || isJustifiedIf(taken, method, toInstant(now), toInstant(at))
-      : isJustified(taken, toInstant(at));
+      : // A past day ended where she was then.
+        (isTraveller && at < now ? ZONES : [zone]).some((where) =>
+          isJustified(taken, toInstant(at, where)),
+        );
 
   function judge(step: string) {
     const tracking = look();
     const verdict = tracking.methods.at(-1)?.assessment.verdict;
     const { protection = 'NONE', headline = '', note, isPending } = verdict ?? {};
     const found = `${step}, ${dayText(dayOf(now))}, ${(now % 24).toFixed(1)} h, ${protection}, "${headline}", "${note}"`;
-    const [wrong] = falsePromises(tracking, isCovered);
+    const [wrong] = falsePromises(tracking, mayBeCovered);
     if (wrong) throw new Error(`${found}: ${wrong}`);
     return { protection, headline, isPending, found };
   }
