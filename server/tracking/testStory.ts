@@ -307,7 +307,9 @@ export function live(story: Step[]) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
-      now = Math.min(midnight(day) + usualHour, savedAt);
+      // After a flight, only she knows at what time she began.
+      const isFirstAway = isTraveller && day === start;
+      now = Math.min(midnight(day) + (isFirstAway ? Math.min(usualHour, 8) : usualHour), savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);
@@ -315,7 +317,7 @@ export function live(story: Step[]) {
       // On the day of a change, after the removal of the one before.
       const removal = taken.findLast((one) => one.isRemoval && one.dose === method);
       const at = Math.max(instant().getTime() / MS_PER_HOUR, removal?.at ?? 0);
-      const isUntimed = day === today && off !== undefined;
+      const isUntimed = isFirstAway || (day === today && off !== undefined);
       const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, isUntimed };
       taken.push(one);
       const own = isPill(lastDose) && isPill(method) ? { dose: lastDose } : {};
