@@ -70,7 +70,8 @@ function outcomeOf(use: MethodUse, groups: Uses[], records: Records, zone: strin
   }
   if (before && isAtOnce(last[0], use, zone) && !isUsed(records, last, savedAt)) return 'takesBack';
   if (shareLogs(last[0].method, method)) return isSamePack ? 'goesOn' : 'begins';
-  if (before?.[0].method === method) return isSamePack ? 'takesBack' : 'begins';
+  const isNow = start === dayText(savedOn(use, zone));
+  if (before?.[0].method === method) return isSamePack && !isNow ? 'takesBack' : 'begins';
   const hasLogs = records.logs.some((log) => log.contraceptiveMethodKey === last[0].method);
   return start < begunOn(last, zone) && !hasLogs ? 'takesBack' : 'begins';
 }

@@ -201,6 +201,16 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
+    'the same, after the pill in place of no method',
+    [
+      chooses('THE_PILL', { insteadOf: { choose: 'THE_RING', begunAgo: 0 } }),
+      { fliesTo: 'America/New_York' },
+      chooses('THE_RING', { begunAgo: 0 }),
+      { obeys: 7, at: LATE },
+    ],
+    'PROTECTION_AFFECTED',
+  ],
+  [
     'a week of mini-pills, which were never combined ones',
     [
       chooses('MINI_PILL', { begunAgo: 7, insteadOf: { choose: 'THE_PILL' } }),

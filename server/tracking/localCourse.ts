@@ -164,9 +164,10 @@ export function localCourse(
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
     const months = use.duration ?? DEFAULT_MONTHS[method] ?? 1;
     const entered = toDay(use.startDate);
-    const isToday = entered === dayOf(clockTime(use.savedAt, zoneOf(use)));
+    const first = originOf(use, 'startDate');
+    const isNow = entered === dayOf(clockTime(first.savedAt, zoneOf(first)));
     // After a mistake, she may enter her past start again.
-    const origin = originOf(use, 'startDate', isToday ? uses : allUses);
+    const origin = isNow ? first : originOf(use, 'startDate', allUses);
     const start = entered && (loggedStart(entered, months, origin) ?? entered);
     const at = timeOf(use.savedAt, use, use);
     return {

@@ -115,6 +115,7 @@ const FIRST_DAY = toDay('2026-03-02') ?? 0;
 /** Her usual time is 8:00. */
 export const ON_TIME: Hours = 8.5;
 export const LATE: Hours = 20;
+const PACK_DAYS = 28;
 /** However she began, doing what the status says for so long protects her. */
 const DAYS_TO_RECOVER = 21;
 const RANKS = ['NONE', 'NOT_PROTECTED', 'PROTECTION_AFFECTED', 'PROTECTED'];
@@ -244,10 +245,14 @@ export function live(story: Step[]) {
     return Math.max(chosenOn, dayOf(clockTime(new Date(at * MS_PER_HOUR), zone)));
   }
 
-  /** After a change and back, she may give the same start again. Otherwise it follows what she used before. */
+  /** After a change and back to the same pack, she may give its start again. Otherwise it follows what she used before. */
   function startOf(chosen: MethodKey, day: Day) {
-    const isBack = taken.at(-1)?.dose === chosen && records.uses.at(-1)?.method !== chosen;
-    return day < usedUntil() ? (isBack && starts.get(chosen)) || usedUntil() : day;
+    const last = starts.get(chosen) ?? 0;
+    const isBack =
+      taken.at(-1)?.dose === chosen &&
+      records.uses.at(-1)?.method !== chosen &&
+      day - last < PACK_DAYS;
+    return day >= usedUntil() ? day : isBack ? last : usedUntil();
   }
 
   /** Returns the start that she has entered. */
