@@ -211,6 +211,21 @@ test.each<[string, Step[], string]>([
     'PROTECTION_AFFECTED',
   ],
   [
+    'a ring taken out before a flight, and its start entered again after it',
+    [
+      chooses('THE_RING'),
+      { obeys: 23, ...IN_TIME },
+      { fliesTo: 'America/New_York' },
+      chooses('THE_RING', {
+        pattern: 'WEEK_3_BREAK_0',
+        begunAgo: 3,
+        insteadOf: { choose: 'THE_PILL' },
+      }),
+      { forgets: 9 },
+    ],
+    'NOT_PROTECTED',
+  ],
+  [
     'a week of mini-pills, which were never combined ones',
     [
       chooses('MINI_PILL', { begunAgo: 7, insteadOf: { choose: 'THE_PILL' } }),

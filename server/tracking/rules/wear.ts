@@ -247,7 +247,8 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
     const isNew = isNewStart(usage.settings, index);
     if (start === undefined || start > dayOf(at)) return [];
     const logged = usage.logs.filter(
-      (log) => log.at >= midnight(start) && log.at < at && isChange(log, device),
+      // After a flight, the first one may have the date before.
+      (log) => log.at >= midnight(start - 1) && log.at < at && isChange(log, device),
     );
     const isLogging = logged.some(({ value }) => value === device.putOn);
     const isKnown = !isNew || (isLogging && index > 0);
