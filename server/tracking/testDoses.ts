@@ -12,8 +12,8 @@ export type Taken = {
   dose: Dose;
   isRemoval?: boolean;
   isNewPack?: boolean;
-  /** She told us only the day, so it may have been put on later. */
-  isUntimed?: boolean;
+  /** So much longer it may work, since she told us only its day. */
+  mayLast?: Hours;
 };
 
 /**
@@ -28,7 +28,7 @@ const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>
   THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },
   INJECTION: { lasts: 15 * 7 * DAY, gap: DAY, pause: DAY, builds: 6 * DAY },
 };
-/** So much later one without a time may have been put on. */
+/** So much later than usual one without a time may have been taken. */
 export const UNKNOWN_HOURS: Hours = 12;
 /** A dose may have been taken a little early, and a pack a day short. */
 const LEEWAY: Hours = 4;
@@ -45,7 +45,7 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
   let [protectedFrom, packSince] = [Infinity, Infinity];
   /** The end of the last long gap, and until when she was protected in it. */
   let resumed = { at: -Infinity, limit: -Infinity };
-  for (const { at, dose, isRemoval, isNewPack, isUntimed } of taken.toSorted(
+  for (const { at, dose, isRemoval, isNewPack, mayLast = 0 } of taken.toSorted(
     (a, b) => a.at - b.at,
   )) {
     if (at > now) break;
@@ -56,9 +56,7 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
       if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
       if (at - end > gap) resumed = { at, limit: latest(limits) };
     }
-    const end = isRemoval
-      ? Math.min(ends.get(dose) ?? at, at)
-      : at + lasts + (isUntimed ? UNKNOWN_HOURS : 0);
+    const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts + mayLast;
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
     // A few doses after a gap don't earn another one.
     const isSteady = end - resumed.at > builds;

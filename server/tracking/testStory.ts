@@ -27,7 +27,7 @@ import { type ActivityCode, METHODS, type MethodKey, PATTERNS } from './rules/me
 import { noticesFor } from './rules/notices';
 import { hasCheckIn } from './rules/unanswered';
 import { dayIn } from './rules/usage';
-import { type Dose, isJustified, isJustifiedIf, type Taken } from './testDoses';
+import { type Dose, isJustified, isJustifiedIf, type Taken, UNKNOWN_HOURS } from './testDoses';
 import { falsePromises } from './testPromises';
 import { logRecord, settingRecord } from './testRecords';
 import { type Tracking, trackingOf } from './tracking';
@@ -169,6 +169,7 @@ export function live(story: Step[]) {
   /** The start of each method, and when she last chose one. */
   const starts = new Map<MethodKey, Day>();
   let chosenOn = 0;
+  let hasFlown = false;
   /** Her pill may be due at any hour. */
   const isTraveller = story.some((step) => 'fliesTo' in step);
   let method: MethodKey = 'NONE';
@@ -312,9 +313,9 @@ export function live(story: Step[]) {
       const place = (day - start) % (active + without);
       // She logs today's pill herself.
       if (every === 1 && day === today && day > start) break;
-      // After a flight, only she knows at what time she began.
-      const isFirstAway = isTraveller && day === start;
-      now = Math.min(midnight(day) + (isFirstAway ? Math.min(usualHour, 8) : usualHour), savedAt);
+      // After a flight, only she knows at what time she began, and by which clock.
+      const isFirstAway = hasFlown && day === start;
+      now = Math.min(midnight(day) + (isFirstAway ? -UNKNOWN_HOURS : usualHour), savedAt);
       const isOn = place < active && place % every === 0;
       const isOff = off !== undefined && place === active;
       const isKept = since === 'all' || !hasCheckIn(method);
@@ -322,8 +323,9 @@ export function live(story: Step[]) {
       // On the day of a change, after the removal of the one before.
       const removal = taken.findLast((one) => one.isRemoval && one.dose === method);
       const at = Math.max(instant().getTime() / MS_PER_HOUR, removal?.at ?? 0);
-      const isUntimed = isFirstAway || (day === today && off !== undefined);
-      const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, isUntimed };
+      const isUntimed = day === today && off !== undefined;
+      const mayLast = isFirstAway ? 3 * UNKNOWN_HOURS : isUntimed ? UNKNOWN_HOURS : 0;
+      const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, mayLast };
       taken.push(one);
       const own = isPill(lastDose) && isPill(method) ? { dose: lastDose } : {};
       unlessChosen.push([one, { ...own, isNewPack: false }]);
@@ -352,6 +354,7 @@ export function live(story: Step[]) {
       choose(step);
     } else if ('fliesTo' in step) {
       const before = instant();
+      hasFlown = true;
       zone = step.fliesTo;
       now = clockTime(before, zone) + 12;
     } else if ('removes' in step) {
