@@ -201,7 +201,7 @@ test.each<[string, Step[], string]>([
     'PROTECTED',
   ],
   [
-    'the same, after the pill in place of no method',
+    'a ring entered by mistake, then the pill, and the ring begun on the same date after a flight',
     [
       chooses('THE_PILL', { insteadOf: { choose: 'THE_RING', begunAgo: 0 } }),
       { fliesTo: 'America/New_York' },
@@ -226,7 +226,7 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
-    'a week of mini-pills, which were never combined ones',
+    'mini-pills, first named the pill, and a ring after choosing the pill by mistake',
     [
       chooses('MINI_PILL', { begunAgo: 7, insteadOf: { choose: 'THE_PILL' } }),
       chooses('THE_RING', { insteadOf: { choose: 'THE_PILL', begunAgo: 0 } }),

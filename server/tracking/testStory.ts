@@ -164,8 +164,8 @@ function contradictions(
 export function live(story: Step[]) {
   const records: Records = { answers: null, uses: [], logs: [], checkIns: [], enteredPeriods: [] };
   const taken: Taken[] = [];
-  /** What her doses were if her last choice was a mistake, until she takes another. */
-  const unlessChosen: [Taken, Partial<Taken>][] = [];
+  /** How to undo what her last choice changed about her doses. Once she has taken another dose, it counts. */
+  const undoChoice: [Taken, Partial<Taken>][] = [];
   /** The start of each method, and when she last chose one. */
   const starts = new Map<MethodKey, Day>();
   let chosenOn = 0;
@@ -191,7 +191,7 @@ export function live(story: Step[]) {
     if (isRemoval && !off) return;
     if (isNewPack || (method === 'THE_RING' && !isRemoval)) starts.set(method, dayOf(now));
     taken.push({ at: instant().getTime() / MS_PER_HOUR, dose: method, isRemoval, isNewPack });
-    unlessChosen.length = 0;
+    undoChoice.length = 0;
     log(isRemoval && off ? off : on, { isNewPack });
   }
 
@@ -290,8 +290,7 @@ export function live(story: Step[]) {
     if (isPatternChange) return;
     const today = dayOf(now);
     // What she changes on the same day may have been a mistake.
-    for (const [one, own] of unlessChosen.splice(0))
-      if (chosenOn === today) Object.assign(one, own);
+    for (const [one, own] of undoChoice.splice(0)) if (chosenOn === today) Object.assign(one, own);
     chosenOn = today;
     if (start !== undefined) starts.set(method, start);
     if (start === undefined || !isDose(method)) return;
@@ -300,7 +299,7 @@ export function live(story: Step[]) {
     // She had named the wrong kind of pill.
     for (const one of taken) {
       if (!isPill(one.dose) || !isPill(method) || one.at < toInstant(midnight(start))) continue;
-      unlessChosen.push([one, { dose: one.dose }]);
+      undoChoice.push([one, { dose: one.dose }]);
       one.dose = method;
     }
 
@@ -328,7 +327,7 @@ export function live(story: Step[]) {
       const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, mayLast };
       taken.push(one);
       const own = isPill(lastDose) && isPill(method) ? { dose: lastDose } : {};
-      unlessChosen.push([one, { ...own, isNewPack: false }]);
+      undoChoice.push([one, { ...own, isNewPack: false }]);
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
         log(isOff && off ? off : HABITS[method].on, { updatedAt });
