@@ -3,7 +3,8 @@
  * what is due and what to do. They may promise less than this, as after vomiting, and never more.
  *
  * Sources: UK Faculty of Sexual and Reproductive Healthcare (FSRH), and US Selected Practice Recommendations for
- * Contraceptive Use 2024 (SPR). Where they differ, the more generous one counts here.
+ * Contraceptive Use 2024 (SPR). Where they differ, the more generous one counts here. The table in
+ * `protectionByDoses.test.ts` lists what follows, case by case.
  */
 
 import { DAY, type Hours } from '../time/days';
@@ -20,17 +21,17 @@ const BLEEDS_FOR: Hours = 21 * DAY;
 type Rule = {
   /** So long with hormones protects her, whatever came before. */
   builds: Hours;
-  /** A gap of this length begins that count again. */
+  /** A gap of this length begins that count again. After a shorter one, the dose was only late. */
   interruptedBy: Hours;
-  /** So many hours without hormones, added up since then, end the protection. */
+  /** So many hours in such gaps, added up since then, end the protection. */
   endsAfter: Hours;
   /** A start with a period protects at once, but counts as so many of them. */
   periodCounts: Hours;
 };
 
 /**
- * FSRH: seven days with hormones keep the ovaries at rest for nine days without. That covers the usual break of
- * seven days, and one pill missed before or after it.
+ * SPR: after seven days with hormones, the usual break of seven days does no harm, and one pill missed before or after
+ * it neither. A second one ends the protection.
  */
 export const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + EARLY, periodCounts: 7 * DAY };
 /** SPR: hormones that stay in place need seven days, and protect for as long as they last. */
@@ -96,12 +97,13 @@ function protectedBy(doses: Dose[]) {
       without += sinceGap();
       resumedAt = dose.from;
     }
-    without += gap;
+    if (gap >= interruptedBy) without += gap;
     if (dose.withPeriod && without >= BLEEDS_FOR) without = periodCounts;
     if (gap >= interruptedBy) since = dose.from;
     until = Math.max(until, dose.until);
-    const left = endsAfter - without;
-    if (without === 0 || left > 0) {
+    if (without === 0 || without < endsAfter) {
+      // However little is left, the next dose may be late.
+      const left = Math.max(endsAfter - without, Math.min(endsAfter, interruptedBy));
       const untilNext = Math.max(left - sinceGap(), Math.min(left, SINGLE_MISS));
       times.push({ from: dose.from, until: until + untilNext });
     }

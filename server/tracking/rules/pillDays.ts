@@ -130,9 +130,10 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
   const deadline = Math.min(usual, afterLast + EARLY);
-  const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
+  const beganBreakEarly = pills.packDayOn(day - 1)?.need !== 'pill';
+  const longestBreak = COMBINED.endsAfter - midnight(day - lastTaken);
   return beganBreakEarly
-    ? Math.min(deadline, pills.usualAt(lastTaken) + COMBINED.endsAfter)
+    ? Math.min(deadline, pills.dueAfterPill(lastTaken, day) + longestBreak)
     : deadline;
 }
 

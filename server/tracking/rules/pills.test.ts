@@ -607,8 +607,8 @@ test('a new pack started just before its deadline keeps the promised protection,
 
 /** She begins the new pack 47 hours late, and takes the next pill after this many hours. */
 test.each([
-  ['27 hours', 27, P],
-  ['28 hours', 28, N],
+  ['47 hours', 47, P],
+  ['49 hours', 49, N],
 ])('a pack begun two days late, and the next pill after %s', (_, hours, protection) => {
   const second = at(30, 7) + hours;
   const { logs } = pack(FULL_PACK, 'THE_PILL', {});
