@@ -98,6 +98,7 @@ test.each<[string, string, number, string, string]>([
   ['the ring-free week', '0:on 21:off', 23, P, 'Ring-free week'],
   ['out since yesterday', '0:on 9:off', 10, A, 'Put your ring back in'],
   ['out for two days', '0:on 9:off', 11, N, 'Put your ring back in'],
+  ['taken out a day and some hours early', '0:on 19.9:off', 23, P, 'Ring-free week'],
   ['left in four days longer, then seven days without', '0:on 25:off 32:on', 33, P, 'Ring in'],
   [
     'taken out a day early, and the next one put in a day late',
@@ -120,6 +121,14 @@ test.each<[string, string, number, string, string]>([
 
 test.each<[string, keyof typeof CODES, string, number, string, string]>([
   ['a break of four days', 'THE_PATCH', `${PATCHES} 21:off`, 25, P, 'Patch-free week'],
+  [
+    'the next break, a day and some hours early',
+    'THE_PATCH',
+    `${PATCHES} 21:off 28:on 35:on 42:on 47.9:off`,
+    51,
+    P,
+    'Patch-free week',
+  ],
   ['back after four days', 'THE_PATCH', `${PATCHES} 21:off 25:on`, 26, P, 'Patch on'],
   ['back after seven', 'THE_PATCH', `${PATCHES} 21:off 28:on`, 29, P, 'Patch on'],
   ['nine days off', 'THE_PATCH', `${PATCHES} 21:off`, 30, N, 'Put on a new patch'],

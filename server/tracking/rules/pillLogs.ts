@@ -46,9 +46,15 @@ export function readPills(usage: Usage, today: Day) {
   const packDayOn = (day: Day) => packDayIn(packs, day);
   const patternAfter = (day: Day) => settingsOn(usage, day + 1).pattern;
 
+  const wasVomited = (day: Day) => vomited.some((pill) => pill.day === day);
+
   /** Whether she set up the app after that day's pill was due: she may have taken it before. */
   const isUnanswered = (day: Day) =>
-    dayOf(setUpAt) === day && usualAt(day) < setUpAt && !taken.has(day) && !usage.isAnswered?.(day);
+    dayOf(setUpAt) === day &&
+    usualAt(day) < setUpAt &&
+    !taken.has(day) &&
+    !wasVomited(day) &&
+    !usage.isAnswered?.(day);
 
   const waits = waitsOf(usage);
   const isWaiting = (day: Day) => waits.some((wait) => isWithin(day, wait));
@@ -176,7 +182,6 @@ export function readPills(usage: Usage, today: Day) {
   }
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
-  const wasVomited = (day: Day) => vomited.some((pill) => pill.day === day);
   /** The day on which a pill was taken, which is the next one for a pill that was made up then. */
   function takenOn(day: Day) {
     const at = taken.get(day) ?? usualAt(day);

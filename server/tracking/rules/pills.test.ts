@@ -658,6 +658,12 @@ test('a vomited first pill still starts its pack', () => {
   expect(assessPills(usage, at(0, 10)).days.at(-1)?.progress?.days).toBe(1);
 });
 
+test('a pill vomited on the day of the set-up is to be taken again', () => {
+  const logs = [logged(at(0), PILL), logged(at(0, 9), SICK)];
+  const usage = usageOf('THE_PILL', { at: at(0, 10), start: MONDAY - 14, logs });
+  expect(assessPills(usage, at(0, 11)).verdict.headline).toBe('Take your pill now');
+});
+
 test.each([
   ['nothing is known about before', {}, A],
   ['from condoms, periods not tracked', { earlier: { isKnown: true } }, A],

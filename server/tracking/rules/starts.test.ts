@@ -92,6 +92,14 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
   expect(inLines(verdict.advice)).toMatch(advice);
 });
 
+test('a new pack after the wait for an emergency pill needs seven days, also with a period', () => {
+  const logs = [
+    logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN', { isNewPack: true, isFirstDayPeriod: true }),
+  ];
+  const usage = usageOf('THE_PILL', { logs, emergencyPills: [at(-5)], isUlipristal: true });
+  expect(assessPills(usage, at(0, 9)).verdict.protection).toBe(N);
+});
+
 test('going on with the pill after a change and back, before the first pill is taken', () => {
   const earlier = earlierOf([used('THE_PILL', -60, -1), used('CONDOMS', -1, 0)]);
   const usage = usageOf('THE_PILL', { at: at(0, 7), start: MONDAY, earlier });

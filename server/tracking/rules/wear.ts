@@ -27,8 +27,8 @@ const GAP_LIMIT: Hours = 48;
 const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
 export const CHANGE_GRACE: Hours = 3;
-/** One put on up to a day early is the next one, not a replacement. */
-const EARLY: Hours = DAY;
+/** A change or removal on the day before it is due is that one, whatever the hour. */
+const earliestFor = (at: Hours) => midnight(dayOf(at) - 1);
 /** A change logged this close to a planned one is that one. */
 const SAME_CHANGE_DAYS = 3;
 
@@ -118,7 +118,7 @@ const wornUntil = (wear: Wear): Hours =>
 
 /** When the next one is due, and whether a break comes first. */
 function nextOf(wear: Wear, { lasts }: Device) {
-  const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY) / lasts) + 1;
+  const worn = Math.floor((wear.putOnAt - earliestFor(wear.cycleStart)) / lasts) + 1;
   const changeAt = wear.cycleStart + worn * lasts;
   const end = cycleEnd(wear);
   const hasBreak = changeAt >= end && wear.pattern.off > 0;
@@ -134,7 +134,7 @@ function gapStart(wear: Wear, device: Device): Hours {
   // FSRH: one that is left in place until it is spent earns no later break than the planned one.
   const plannedAt = hasBreak ? end : spentAt;
   const offAt = takenOffAt <= spentAt + CHANGE_GRACE ? takenOffAt : plannedAt;
-  const isBreak = hasBreak && offAt >= end - EARLY;
+  const isBreak = hasBreak && offAt >= earliestFor(end);
   return Math.min(offAt, spentAt) + (isBreak ? wear.pattern.off * DAY : 0);
 }
 
@@ -174,7 +174,7 @@ function applyRemoval(wear: Wear, at: Hours): Wear {
   // A repeated removal keeps the first time.
   if (wear.takenOffAt !== undefined) return wear;
   const removed = { ...wear, takenOffAt: at };
-  const isLongEnough = at - wear.wornSince >= WORN_BEFORE_PAUSE - EARLY;
+  const isLongEnough = at >= earliestFor(wear.wornSince + WORN_BEFORE_PAUSE);
   if (wear.pattern.off > 0 || !isLongEnough || wear.protectedFrom > at) return removed;
   const active = dayOf(at) - dayOf(wear.cycleStart);
   return { ...removed, pattern: { active, off: BREAK_DAYS }, withoutPause: removed };
@@ -204,10 +204,10 @@ export function applyChange(
   const end = cycleEnd(wear);
   /** With one still in, it can't be the old one that she has put back. */
   const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
-  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
+  const isNewCycle = isNewPack || at >= (isNext ? earliestFor(end) : midnight(dayOf(end)));
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
-  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > DAY;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
@@ -372,7 +372,7 @@ export function situationAt(at: Hours, wear: Wear, device: Device, protectedTime
   const coveredUntil = Math.min(gap.coveredUntil, protectedTo ?? Number.POSITIVE_INFINITY);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
-  const inBreak = planned.hasBreak && at >= end - EARLY && (at >= end || isRemoved);
+  const inBreak = planned.hasBreak && at >= earliestFor(end) && (at >= end || isRemoved);
   const isCovered = isRestored && protectedTo !== undefined && at < coveredUntil;
   const restoredFrom = putOnNow(wear, at, device, protectedTimes).protectedFrom;
   /** Protection can't be restored before the break. */
