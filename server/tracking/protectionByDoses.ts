@@ -38,8 +38,8 @@ export const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + EARLY, period
 const LASTING: Rule = { builds: 7 * DAY, interruptedBy: 1, endsAfter: 0, periodCounts: 0 };
 
 const RULES = {
-  /** The seventh pill comes six days after the first, or some hours less. */
-  THE_PILL: { ...COMBINED, builds: 5.5 * DAY },
+  /** The seventh pill comes six days after the first, or up to 18 hours less. */
+  THE_PILL: { ...COMBINED, builds: 5.25 * DAY },
   THE_PATCH: { ...COMBINED, builds: 7 * DAY },
   THE_RING: { ...COMBINED, builds: 7 * DAY },
   /** SPR: two days in time protect, and more than three hours late ends it. */

@@ -22,7 +22,7 @@ export type Taken = {
  * taken late in the evening, and a night may be an hour short.
  */
 const GUIDANCE: Record<Dose, Record<'lasts' | 'gap' | 'pause' | 'builds', Hours>> = {
-  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.4 * DAY },
+  THE_PILL: { lasts: DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 5.2 * DAY },
   MINI_PILL: { lasts: DAY, gap: 3, pause: 3, builds: 2 * DAY - 1 },
   THE_PATCH: { lasts: 7 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },
   THE_RING: { lasts: 28 * DAY, gap: 2 * DAY, pause: 9 * DAY, builds: 6.9 * DAY },

@@ -130,7 +130,7 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
   const deadline = Math.min(usual, afterLast + EARLY);
-  const beganBreakEarly = pills.packDayOn(day - 1)?.need !== 'pill';
+  const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
   const longestBreak = COMBINED.endsAfter - midnight(day - lastTaken);
   return beganBreakEarly
     ? Math.min(deadline, pills.dueAfterPill(lastTaken, day) + longestBreak)
@@ -162,6 +162,7 @@ const endProtection = (before: Standing, cause: Standing['cause']): Standing => 
   isCovered: false,
   cause,
   inRow: 0,
+  lastCounted: Number.NEGATIVE_INFINITY,
   coveredFrom: undefined,
 });
 

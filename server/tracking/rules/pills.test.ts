@@ -658,6 +658,25 @@ test('a vomited first pill still starts its pack', () => {
   expect(assessPills(usage, at(0, 10)).days.at(-1)?.progress?.days).toBe(1);
 });
 
+test.each([
+  ['the first in the evening, and six', 8, [23, 32, 56, 80, 104, 128, 152], 153, P, /up to date/],
+  [
+    'two forgotten after the break, and one made up today',
+    21,
+    [21, 69, 70, 129],
+    132,
+    N,
+    /: 7 to go/,
+  ],
+])('how many pills are to go: %s', (_, usualTime, hours, now, protection, advice) => {
+  const logs = hours.map((hour) => logged(at(0, hour), PILL));
+  const start = usualTime === 8 ? MONDAY : MONDAY - 28;
+  const usage = usageOf('THE_PILL', { ...MID_CYCLE, start, usualTime, logs });
+  const { verdict } = assessPills(usage, at(0, now));
+  expect(verdict.protection).toBe(protection);
+  expect(inLines(verdict.advice)).toMatch(advice);
+});
+
 test('a pill vomited on the day of the set-up is to be taken again', () => {
   const logs = [logged(at(0), PILL), logged(at(0, 9), SICK)];
   const usage = usageOf('THE_PILL', { at: at(0, 10), start: MONDAY - 14, logs });
