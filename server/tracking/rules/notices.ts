@@ -48,7 +48,7 @@ type Log = {
   sameDay: readonly { value: string; at: Hours }[];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
-  /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined without an order. */
+  /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined if none has just reached her. */
   hasOrderedUlipristal?: boolean;
 };
 
