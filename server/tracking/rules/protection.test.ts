@@ -207,21 +207,43 @@ test('a pill taken while she should wait may have undone the emergency pill', ()
   expect([askedOn(0), askedOn(1)]).toEqual([false, true]);
 });
 
-test.each<[string, [day: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
-  ['she finds out the next day', [[0], [1, false]], [false]],
-  ['she still does not know', [[0], [1]], [undefined, undefined]],
-  ['another one, then one that she does not know', [[0, false], [1]], [false, undefined]],
+/** Emergency pills in the order in which she logs them, each with its hour, from day 0 on. */
+test.each<[string, [hour: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
+  ['she finds out the next morning', [[20], [32, false]], [false, false]],
+  ['she finds out, and logs the day alone', [[20], [0, false]], [false, false]],
   [
-    'two that she knows',
+    'she pressed the wrong answer',
     [
-      [0, true],
-      [1, false],
+      [8, true],
+      [7, false],
+    ],
+    [false, false],
+  ],
+  ['it was not the one that she ordered', [[8, false], [8]], [undefined, undefined]],
+  [
+    'another one the next day',
+    [
+      [8, true],
+      [32, false],
     ],
     [true, false],
   ],
-])('an emergency pill that is logged again: %s', (_, logs, counted) => {
-  const taken = logs.map(([day, isUlipristal]) => ({ at: at(day), isUlipristal }));
+  ['another one that she does not know', [[8, false], [32]], [false, undefined]],
+  ['she knows neither', [[8], [32]], [undefined, undefined]],
+  ['another one after three days', [[8], [80, false]], [undefined, false]],
+])('two logs of emergency pills: %s', (_, logs, counted) => {
+  const taken = logs.map(([hour, isUlipristal]) => ({ at: at(0, hour), isUlipristal }));
   expect(emergencyPillsOf(taken, []).map(({ isUlipristal }) => isUlipristal)).toEqual(counted);
+});
+
+/** Each is taken on its day at 8 AM, and she is sick an hour after the first one. */
+test.each<[string, number[], boolean[]]>([
+  ['no other one', [0], [true]],
+  ['another one the next day', [0, 1], [false, false]],
+  ['one the day before', [0, -1], [true, false]],
+])('a vomited emergency pill, and %s', (_, days, lost) => {
+  const taken = days.map((day) => ({ at: at(day) }));
+  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isVomited }) => isVomited)).toEqual(lost);
 });
 
 test.each([
