@@ -77,7 +77,7 @@ export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your em
 
 /** Why she needs condoms after the wait for an emergency pill. */
 export const explainWait = (name: string) =>
-  steps(`You had no ${name} while you waited for your emergency pill to work.`, EMERGENCY);
+  steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
 const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
 

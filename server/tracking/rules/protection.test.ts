@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { emergencyPillsOf } from './emergency';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { medicineNamesIn } from './medicines';
@@ -9,6 +10,8 @@ import { inLines, type MethodLog } from './usage';
 /** The new method starts on the second day of a period. */
 const WITH_PERIOD = { start: MONDAY + 1, periodStarts: [MONDAY - 1] };
 
+const RING_IN = 'ACTIVITY_LOG_RING_INSERTED';
+const RING_OUT = 'ACTIVITY_LOG_RING_REMOVED';
 const REMOVED_IUD = { logs: [logged(at(0, 10), 'ACTIVITY_LOG_IUD_REMOVED')] };
 
 test.each<[MethodKey, string, number, string]>([
@@ -130,7 +133,7 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     true,
     4,
     'Wait with your patch',
-    /^Is your patch on\? Take it off now. Wear none before Sat 7/,
+    /^Is your patch on\? Take it off now.\nWear no patch before Sat 7/,
   ],
   ['THE_PATCH', true, 5, 'Put on a new patch', /until you have worn it for 7 days/],
   [
@@ -138,7 +141,7 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     true,
     4,
     'Wait with your ring',
-    /^Is your ring in\? Take it out now. Wear none before Sat 7/,
+    /^Is your ring in\? Take it out now.\nWear no ring before Sat 7/,
   ],
   ['THE_RING', true, 5, 'Put in a new ring', /until you have worn it for 7 days/],
 ])(
@@ -205,6 +208,32 @@ test('a pill taken while she should wait may have undone the emergency pill', ()
     return /whether you need another emergency pill/.test(inLines(advice));
   };
   expect([askedOn(0), askedOn(1)]).toEqual([false, true]);
+});
+
+/** With the ring in, she takes one with ulipristal on day 0 at 9 AM. What she logs then, and reads on day 2. */
+test.each([
+  ['it is out', [logged(at(0, 10), RING_OUT)], /^Wear no ring before Sat 7/],
+  ['it is in again', [logged(at(0, 10), RING_OUT), logged(at(1), RING_IN)], /^Is your ring in\?/],
+])('the wait with a ring: %s', (_, logs, advice) => {
+  const usage = usageOf('THE_RING', {
+    start: MONDAY - 10,
+    logs,
+    emergencyPills: [at(0, 9)],
+    isUlipristal: true,
+  });
+  expect(inLines(assessProtection(usage, [], at(2)).verdict.advice)).toMatch(advice);
+});
+
+test('the reason for condoms after the wait also holds if she went on with her pill', () => {
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY - 7,
+    logs: range(0, 6).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN')),
+    emergencyPills: [at(0, 9)],
+    isUlipristal: true,
+  });
+  expect(inLines(assessProtection(usage, [], at(5, 9)).verdict.advice)).toMatch(
+    /pill couldn't protect you in the days after your emergency pill/,
+  );
 });
 
 /** Emergency pills in the order in which she logs them, each with its hour, from day 0 on. */
