@@ -179,7 +179,7 @@ export function activityLogRoutes(api: Api) {
   api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
     const selected = call.body.selectedOptions;
     const tracking = await loadTracking(call);
-    const { methods, records, toLocal, now } = tracking;
+    const { methods, emergencyPills, records, toLocal, now } = tracking;
     const current = methods.at(-1);
     if (!current) return [];
     const activityAt = toPastInstant(call.body.activityAt, call.now);
@@ -190,6 +190,7 @@ export function activityLogRoutes(api: Api) {
       now,
       method: current.method,
       assessment: current.assessment,
+      emergencyPills,
       hasProducts: hasProducts(call.account),
       hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking, activityAt),
       sameDay: records.logs

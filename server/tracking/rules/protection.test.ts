@@ -340,6 +340,24 @@ test.each([
   expect(inLines(verdict.advice).match(/about emergency contraception/g)).toHaveLength(1);
 });
 
+/** She takes one without ulipristal on day 0 at 8 PM, and is sick 90 minutes later. */
+test.each<[string, Parameters<typeof usageOf>[1], string[]]>([
+  ["with today's pill due", { start: MONDAY - 7 }, []],
+  ['after missed pills', { logs: [logged(at(-4), 'ACTIVITY_LOG_PILL_TAKEN')] }, []],
+  ['on a medicine that weakens it', { start: MONDAY - 7 }, ['Carbamazepine']],
+])('a vomited emergency pill comes first %s', (_, more, medicines) => {
+  const logs = [...(more?.logs ?? []), logged(at(0, 21.5), 'ACTIVITY_LOG_VOMITED')];
+  const usage = usageOf('THE_PILL', {
+    ...more,
+    logs,
+    emergencyPills: [at(0, 20)],
+    isUlipristal: false,
+  });
+  const taken = medicines.map((name) => ({ at: at(0), name }));
+  const { advice } = assessProtection(usage, taken, at(1, 9)).verdict;
+  expect(advice[0]).toMatch(/sick within 3 hours of your emergency pill/);
+});
+
 /** She had sex without protection on day 0, and took an emergency pill at 8 PM. */
 test.each([
   ['kept down', 23, [], false],
