@@ -61,6 +61,8 @@ export type Status = {
   advice: string[];
   /** Since the latest unprotected sex that she has logged. */
   hoursSinceSex?: Hours;
+  /** In the last days, and she was not sick after it. */
+  hasTakenEmergencyPill?: boolean;
   /** There is something to log now. */
   isPending?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
@@ -285,14 +287,18 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    endsAt: ({ wasProtected }) => (wasProtected ? 0 : undefined),
+    endsAt: ({ wasProtected, hasTakenEmergencyPill }) =>
+      wasProtected || hasTakenEmergencyPill ? 0 : undefined,
     pages: (status) => [
       ...protectedThen(status),
       [
-        'When did you have sex while you were not protected?',
+        status.hasTakenEmergencyPill
+          ? 'Your emergency pill was for the sex before it. When have you had unprotected sex since?'
+          : 'When did you have sex while you were not protected?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
           goTo(index + (status.wasProtected ? 2 : 1), label),
         ),
+        ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],
       [
         'In the first 3 days after sex an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',

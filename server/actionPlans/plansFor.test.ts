@@ -1,5 +1,5 @@
 import { range } from '#/utils/lists';
-import { EMERGENCY } from '../tracking/rules/emergency';
+import { EMERGENCY, emergencyPillsOf } from '../tracking/rules/emergency';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from '../tracking/rules/fixtures';
 import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
@@ -53,6 +53,19 @@ test.each([
   const plans = plansFor({ ...PILL_USER, days });
   const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
+  expect(plan?.endsAt).toBe(endsAt);
+});
+
+/** Without a method, she takes it on day 0 at 8 AM. */
+test.each([
+  ['the day before', 1, [], /^Your emergency pill.* unprotected sex since\?/, 0],
+  ['the day before, and vomited it', 1, [at(0, 9)], /^When did you have sex/, undefined],
+  ['six days before', 6, [], /^When did you have sex/, undefined],
+])('sex without protection, with an emergency pill taken %s', (_, day, sick, text, endsAt) => {
+  const emergencyPills = emergencyPillsOf([{ at: at(0) }], sick);
+  const plans = plansFor({ ...PILL_USER, method: 'NONE', today: MONDAY + day, emergencyPills });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(text);
   expect(plan?.endsAt).toBe(endsAt);
 });
 

@@ -1,9 +1,9 @@
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
 import { range } from '#/utils/lists';
-import type { Day } from '../time/days';
+import { type Day, dayOf } from '../time/days';
 import { EMERGENCY_DAYS } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import { type Assessment, isWithin, type MethodDay } from '../tracking/rules/usage';
+import { type Assessment, isWithin, type MethodDay, type Usage } from '../tracking/rules/usage';
 import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
 type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
@@ -13,6 +13,7 @@ type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
   assessment?: Assessment;
   /** Her days up to today, also with earlier methods. */
   days: MethodDay[];
+  emergencyPills?: Usage['emergencyPills'];
   today: Day;
   hasInterferingMedicine: boolean;
   /** Whether the app offers this user doctors. */
@@ -31,7 +32,8 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
-function statusOf({ assessment, days, today, hoursSinceSex, isWeakened }: Situation): Status {
+function statusOf(situation: Situation): Status {
+  const { assessment, days, emergencyPills, today, hoursSinceSex, isWeakened } = situation;
   const { verdict, injection } = assessment ?? {};
   const used = new Map(days.map((day) => [day.day, day]));
   const latest = days.at(-1)?.day ?? today;
@@ -48,6 +50,9 @@ function statusOf({ assessment, days, today, hoursSinceSex, isWeakened }: Situat
   return {
     advice: verdict?.advice ?? [],
     hoursSinceSex,
+    hasTakenEmergencyPill: emergencyPills?.some(
+      ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
+    ),
     isPending: verdict?.isPending,
     promise: verdict?.promise,
     isWeakened,

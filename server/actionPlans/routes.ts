@@ -17,7 +17,8 @@ const shopQuery = z.object({ countryCode: text(2) });
 
 export function actionPlanRoutes(api: Api) {
   api.get('/action-plans', { query: viewQuery }, async (call) => {
-    const { method, methods, days, records, toLocal, today, now } = await loadTracking(call);
+    const tracking = await loadTracking(call);
+    const { method, methods, days, emergencyPills, records, toLocal, today, now } = tracking;
     const { account } = call;
     const { country = '' } = account.profile;
     const medicines = medicinesOf(records, toLocal);
@@ -29,6 +30,7 @@ export function actionPlanRoutes(api: Api) {
       method,
       assessment: methods.at(-1)?.assessment,
       days,
+      emergencyPills,
       today,
       hoursSinceSex: now - Math.max(...unprotectedSex),
       hasInterferingMedicine: isWeakenedOn(today, medicines),

@@ -54,6 +54,7 @@ export type Tracking = {
   methods: { method: MethodKey; hormones?: string; from: Day; assessment: Assessment }[];
   /** Every day on which she used a method. */
   days: (MethodDay & { method: MethodKey; hormones?: string })[];
+  emergencyPills: Usage['emergencyPills'];
   periods: Period[];
   /** The days of bleeding that belong to no period. */
   spotting: Day[];
@@ -283,6 +284,7 @@ export function trackingOf(records: Records, zone: string, instant: Date): Track
     dailyAt: hasUsualTime ? instantOf(midnight(today) + usualTime, zone).toISOString() : undefined,
     methods,
     days,
+    emergencyPills: events.emergencyPills,
     periods,
     spotting: bleeding
       .map(({ first }) => first)

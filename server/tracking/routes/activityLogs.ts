@@ -10,9 +10,10 @@ import { idParams, instant, optional, pageQuery, queryList, text } from '../../h
 import { isUlipristal } from '../../medical/services/emergencyContraception';
 import { announceChange } from '../../notifications/settleReminders';
 import { ordersOf } from '../../orders/orders';
-import { type Day, dayOf } from '../../time/days';
+import { addDays, type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
+import { EMERGENCY_DAYS } from '../rules/emergency';
 import { type ActivityCode, activityOf, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
 import { hasTime } from '../rules/usage';
@@ -147,13 +148,15 @@ async function keepOtherPills(
   }
 }
 
-/** Whether the emergency pill that she ordered last is one with ulipristal, if she has taken none since. */
-async function hasOrderedUlipristal({ db, account }: Call, { records }: Tracking) {
+/** Whether the ordered emergency pill that reached her in the days before is one with ulipristal, if she has taken none since. */
+async function hasOrderedUlipristal({ db, account }: Call, { records }: Tracking, takenAt: string) {
+  const since = addDays(new Date(takenAt), -EMERGENCY_DAYS).toISOString();
   const taken = records.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PLAN_B');
-  const ordered = (await ordersOf(db, account.id))
-    .filter(({ dateCreated }) => taken.every(({ activityAt }) => activityAt < dateCreated))
+  const delivered = (await ordersOf(db, account.id))
+    .filter(({ status, dateModified: at }) => status === 'completed' && since < at && at <= takenAt)
+    .filter(({ dateModified }) => taken.every(({ activityAt }) => activityAt < dateModified))
     .flatMap(({ items }) => items.map(({ productCode }) => isUlipristal(productCode)));
-  return ordered.find((kind) => kind !== undefined);
+  return delivered.find((kind) => kind !== undefined);
 }
 
 const addition = { body: newLog, query: viewQuery, creates: activityLogs };
@@ -176,18 +179,20 @@ export function activityLogRoutes(api: Api) {
   api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
     const selected = call.body.selectedOptions;
     const tracking = await loadTracking(call);
-    const { methods, records, toLocal, now } = tracking;
+    const { methods, emergencyPills, records, toLocal, now } = tracking;
     const current = methods.at(-1);
     if (!current) return [];
-    const at = toLocal(toPastInstant(call.body.activityAt, call.now));
+    const activityAt = toPastInstant(call.body.activityAt, call.now);
+    const at = toLocal(activityAt);
     return noticesFor({
       selected,
       at,
       now,
       method: current.method,
       assessment: current.assessment,
+      emergencyPills,
       hasProducts: hasProducts(call.account),
-      hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking),
+      hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking, activityAt),
       sameDay: records.logs
         .map(({ value, activityAt }) => ({ value, at: toLocal(activityAt) }))
         .filter((log) => dayOf(log.at) === dayOf(at)),

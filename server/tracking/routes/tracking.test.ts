@@ -91,23 +91,29 @@ test('a second pill on one day needs a confirmation', async () => {
   ]);
 });
 
-test('an emergency pill that she ordered in the app needs no question', async () => {
+test('only an emergency pill that has just been delivered needs no question', async () => {
   await open('pill@nolu.test');
   const check = async () => {
     const planned = { selectedOptions: ['ACTIVITY_LOG_PLAN_B'] };
     const path = '/activity-logs/notification-on-submitting';
     return (await server.request<LogNotice[]>('POST', path, planned)).data[0]?.message;
   };
-  expect(await check()).toMatch(/Does the package say ulipristal/);
-  await server.store.write(async (context) => {
+  const order = await server.store.write(async (context) => {
     const isHers = eq(accounts.email, 'pill@nolu.test');
     const { id = 0 } = { ...(await context.db.select().from(accounts).where(isHers).get()) };
     const items = [{ name: 'Pill', price: 40, quantity: 1, productCode: 'emergency-ulipristal' }];
-    await placeOrder(context, { accountId: id, items, shipping: {} });
+    return placeOrder(context, { accountId: id, items, shipping: {} });
   });
+  await server.desk('order-status', { orderId: order.id, status: 'shipped' });
+  expect(await check()).toMatch(/Does the package say ulipristal/);
+  clock.set('2026-03-20T03:00:00Z');
+  await server.desk('order-status', { orderId: order.id, status: 'completed' });
+  clock.set('2026-03-25T02:00:00Z');
   expect(await check()).toMatch(/you ordered here holds ulipristal/);
-  clock.set('2026-03-10T03:00:00Z');
-  await log('ACTIVITY_LOG_PLAN_B', '2026-03-10T03:00:00Z', { isUlipristal: true });
+  clock.set('2026-03-25T04:00:00Z');
+  expect(await check()).toMatch(/Does the package say ulipristal/);
+  clock.set('2026-03-21T03:00:00Z');
+  await log('ACTIVITY_LOG_PLAN_B', '2026-03-21T03:00:00Z', { isUlipristal: true });
   expect(await headline()).toBe('Wait with your pill');
   expect(await check()).toMatch(/Does the package say ulipristal/);
 });

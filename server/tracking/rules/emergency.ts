@@ -1,7 +1,15 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
-import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
+import {
+  DAY,
+  type Day,
+  dayOf,
+  type Hours,
+  inWords,
+  lastDayInWords,
+  midnight,
+} from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import {
   type Assessment,
@@ -69,7 +77,7 @@ export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your em
 
 /** Why she needs condoms after the wait for an emergency pill. */
 export const explainWait = (name: string) =>
-  steps(`You had no ${name} while you waited for your emergency pill to work.`, EMERGENCY);
+  steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
 const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
 
@@ -106,19 +114,20 @@ export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
 /**
- * All her emergency pills, given when she was sick. If she didn't know which one it was, and logs it again once she
- * does, that log takes the place of the first.
+ * All her emergency pills in the order in which she logged them, given when she was sick. Once she knows which one it
+ * was, she logs it again, perhaps without its time: of logs less than a day apart, the last one tells.
  */
 export function emergencyPillsOf(
   taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
   sickAt: Hours[],
 ): Usage['emergencyPills'] {
-  const known = taken.filter(({ isUlipristal }) => isUlipristal !== undefined);
-  const isAnswered = (from: Day) =>
-    known.some(({ at }) => isWithin(dayOf(at), { from, until: from + ULIPRISTAL_DAYS }));
-  return taken
-    .filter((pill) => known.includes(pill) || !isAnswered(dayOf(pill.at)))
-    .map((pill) => ({ ...pill, isVomited: hasTime(pill) && isVomited(pill.at, sickAt) }));
+  const kept = taken.filter((pill) => !hasTime(pill) || !isVomited(pill.at, sickAt));
+  const lastKeptAt = Math.max(...kept.map(({ at }) => at));
+  return taken.map(({ at }) => ({
+    at,
+    isUlipristal: taken.findLast((other) => Math.abs(other.at - at) < DAY)?.isUlipristal,
+    isVomited: at > lastKeptAt,
+  }));
 }
 
 /** Whether a method's next dose can wait. */

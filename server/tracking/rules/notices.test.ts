@@ -212,13 +212,28 @@ test('an emergency pill logged a week later has no wait ahead', () => {
   expect(noticesFor({ ...log, method: 'NONE' })[0]?.message).not.toMatch(/no earlier than/);
 });
 
+/** On day 5 at 10 AM. The third column is when she took an emergency pill without ulipristal. */
 test.each([
-  ['an hour ago', at(5, 9), /take another one now/],
-  ['days ago', at(2, 9), /counts as missed/],
-  ['on a past day, without a time', at(4, 0), /set the time/],
-])('the notice for vomiting %s', (_, when, message) => {
+  [
+    'an hour ago',
+    at(5, 9),
+    undefined,
+    /^If it was within 3 hours of your daily pill, take another/,
+  ],
+  ['days ago', at(2, 9), undefined, /counts as missed/],
+  ['on a past day, without a time', at(4, 0), undefined, /set the time/],
+  ['after an emergency pill', at(5, 9), at(5, 7.5), /^If .* emergency pill, ask a.*daily pill/s],
+  ['before an emergency pill', at(5, 7), at(5, 7.5), /^((?!emergency).)*$/s],
+  ['a week after an emergency pill', at(5, 9), at(-2), /^((?!emergency).)*$/s],
+])('the notice for vomiting %s', (_, when, takenAt, message) => {
   const now = at(5, 10);
-  const assessment = assessProtection(usageOf('THE_PILL', { start: MONDAY }), [], now);
-  const log = { selected: [SICK], at: when, now, assessment, sameDay: [] };
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY,
+    emergencyPills: takenAt ? [takenAt] : [],
+    isUlipristal: false,
+  });
+  const { emergencyPills } = usage;
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: [SICK], at: when, now, assessment, emergencyPills, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(message);
 });

@@ -32,6 +32,7 @@ import {
   isDose,
   isWithin,
   type MethodDay,
+  type Usage,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 import { nameOf } from './waiting';
@@ -46,9 +47,10 @@ type Log = {
   assessment: Assessment;
   /** What is already logged for that day. */
   sameDay: readonly { value: string; at: Hours }[];
+  emergencyPills?: Usage['emergencyPills'];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
-  /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined without an order. */
+  /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined if none has just reached her. */
   hasOrderedUlipristal?: boolean;
 };
 
@@ -112,6 +114,9 @@ const CHANGES: readonly [off: ActivityCode, on: ActivityCode, name: string][] = 
 /** Whether her last injection protects her on that day, whatever happens with a new method. */
 const isInjected = ({ at, assessment: { injection } }: Log) =>
   injection !== undefined && isWithin(dayOf(at), injection);
+
+const ifSoonAfter = (pill: string) => `If it was within ${VOMITING_WINDOW} hours of your ${pill},`;
+const REPLACE_EMERGENCY_PILL = `${ifSoonAfter('emergency pill')} ask a pharmacist today for another one.`;
 
 type NoticeRule = (log: Log) => LogNotice[];
 
@@ -221,12 +226,15 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function sick(log) {
-    const { selected, at, now, method, assessment } = log;
+    const { selected, at, now, method, assessment, emergencyPills = [] } = log;
     const { planFor } = assessment;
     if (!selected.includes('ACTIVITY_LOG_VOMITED') || isInjected(log)) return [];
     // Mini-pills have no weekly break.
     const hasBreak = range(1, 29).some((days) => planFor?.(dayOf(now) + days) === 'BREAK');
-    const condition = `If it was within ${VOMITING_WINDOW} hours of your pill,`;
+    const isAfterEmergencyPill = emergencyPills.some(
+      ({ at: takenAt }) => takenAt <= at && dayOf(now) - dayOf(takenAt) <= EMERGENCY_DAYS,
+    );
+    const condition = ifSoonAfter('daily pill');
     const isRecent = now - at < 24;
     const replace = isRecent
       ? `${condition} take another one now, and log it after this.`
@@ -234,7 +242,8 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message: inLines(
-          hasTime({ at }) ? replace : `${condition} go back and set the time.`,
+          isAfterEmergencyPill && REPLACE_EMERGENCY_PILL,
+          hasTime({ at }) ? replace : `${ifSoonAfter('pill')} go back and set the time.`,
           method === 'MINI_PILL'
             ? 'If it was, use condoms until 2 days after you were last sick.'
             : !hasBreak && 'On a mini-pill, that also means condoms for 2 days.',
@@ -366,8 +375,7 @@ function noticeInWait(log: Log): LogNotice | undefined {
     return undefined;
   }
   if (selected.includes('ACTIVITY_LOG_VOMITED')) {
-    const message = `If it was within ${VOMITING_WINDOW} hours of your emergency pill, ask a pharmacist today for another one.`;
-    return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
+    return { message: REPLACE_EMERGENCY_PILL, actions: [logIt('Log it'), CHAT, GO_BACK] };
   }
   const [dose = ''] = METHODS[method].logs;
   if (!selected.includes(dose)) return undefined;

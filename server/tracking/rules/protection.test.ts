@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { emergencyPillsOf } from './emergency';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import { medicineNamesIn } from './medicines';
@@ -9,6 +10,8 @@ import { inLines, type MethodLog } from './usage';
 /** The new method starts on the second day of a period. */
 const WITH_PERIOD = { start: MONDAY + 1, periodStarts: [MONDAY - 1] };
 
+const RING_IN = 'ACTIVITY_LOG_RING_INSERTED';
+const RING_OUT = 'ACTIVITY_LOG_RING_REMOVED';
 const REMOVED_IUD = { logs: [logged(at(0, 10), 'ACTIVITY_LOG_IUD_REMOVED')] };
 
 test.each<[MethodKey, string, number, string]>([
@@ -130,7 +133,7 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     true,
     4,
     'Wait with your patch',
-    /^Is your patch on\? Take it off now. Wear none before Sat 7/,
+    /^Is your patch on\? Take it off now.\nWear no patch before Sat 7/,
   ],
   ['THE_PATCH', true, 5, 'Put on a new patch', /until you have worn it for 7 days/],
   [
@@ -138,7 +141,7 @@ test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
     true,
     4,
     'Wait with your ring',
-    /^Is your ring in\? Take it out now. Wear none before Sat 7/,
+    /^Is your ring in\? Take it out now.\nWear no ring before Sat 7/,
   ],
   ['THE_RING', true, 5, 'Put in a new ring', /until you have worn it for 7 days/],
 ])(
@@ -207,21 +210,69 @@ test('a pill taken while she should wait may have undone the emergency pill', ()
   expect([askedOn(0), askedOn(1)]).toEqual([false, true]);
 });
 
-test.each<[string, [day: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
-  ['she finds out the next day', [[0], [1, false]], [false]],
-  ['she still does not know', [[0], [1]], [undefined, undefined]],
-  ['another one, then one that she does not know', [[0, false], [1]], [false, undefined]],
+/** With the ring in, she takes one with ulipristal on day 0 at 9 AM. What she logs then, and reads on day 2. */
+test.each([
+  ['it is out', [logged(at(0, 10), RING_OUT)], /^Wear no ring before Sat 7/],
+  ['it is in again', [logged(at(0, 10), RING_OUT), logged(at(1), RING_IN)], /^Is your ring in\?/],
+])('the wait with a ring: %s', (_, logs, advice) => {
+  const usage = usageOf('THE_RING', {
+    start: MONDAY - 10,
+    logs,
+    emergencyPills: [at(0, 9)],
+    isUlipristal: true,
+  });
+  expect(inLines(assessProtection(usage, [], at(2)).verdict.advice)).toMatch(advice);
+});
+
+test('the reason for condoms after the wait also holds if she went on with her pill', () => {
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY - 7,
+    logs: range(0, 6).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN')),
+    emergencyPills: [at(0, 9)],
+    isUlipristal: true,
+  });
+  expect(inLines(assessProtection(usage, [], at(5, 9)).verdict.advice)).toMatch(
+    /pill couldn't protect you in the days after your emergency pill/,
+  );
+});
+
+/** Emergency pills in the order in which she logs them, each with its hour, from day 0 on. */
+test.each<[string, [hour: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
+  ['she finds out the next morning', [[20], [32, false]], [false, false]],
+  ['she finds out, and logs the day alone', [[20], [0, false]], [false, false]],
   [
-    'two that she knows',
+    'she pressed the wrong answer',
     [
-      [0, true],
-      [1, false],
+      [8, true],
+      [7, false],
+    ],
+    [false, false],
+  ],
+  ['it was not the one that she ordered', [[8, false], [8]], [undefined, undefined]],
+  [
+    'another one the next day',
+    [
+      [8, true],
+      [32, false],
     ],
     [true, false],
   ],
-])('an emergency pill that is logged again: %s', (_, logs, counted) => {
-  const taken = logs.map(([day, isUlipristal]) => ({ at: at(day), isUlipristal }));
+  ['another one that she does not know', [[8, false], [32]], [false, undefined]],
+  ['she knows neither', [[8], [32]], [undefined, undefined]],
+  ['another one after three days', [[8], [80, false]], [undefined, false]],
+])('two logs of emergency pills: %s', (_, logs, counted) => {
+  const taken = logs.map(([hour, isUlipristal]) => ({ at: at(0, hour), isUlipristal }));
   expect(emergencyPillsOf(taken, []).map(({ isUlipristal }) => isUlipristal)).toEqual(counted);
+});
+
+/** Each is taken on its day at 8 AM, and she is sick an hour after the first one. */
+test.each<[string, number[], boolean[]]>([
+  ['no other one', [0], [true]],
+  ['another one the next day', [0, 1], [false, false]],
+  ['one the day before', [0, -1], [true, false]],
+])('a vomited emergency pill, and %s', (_, days, lost) => {
+  const taken = days.map((day) => ({ at: at(day) }));
+  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isVomited }) => isVomited)).toEqual(lost);
 });
 
 test.each([
@@ -287,6 +338,24 @@ test.each([
   const logs = [logged(at(10), last), logged(at(14), 'ACTIVITY_LOG_UNPROTECTED_SEX')];
   const { verdict } = assessProtection(usageOf(method, { start: MONDAY, logs }), [], at(15, 12));
   expect(inLines(verdict.advice).match(/about emergency contraception/g)).toHaveLength(1);
+});
+
+/** She takes one without ulipristal on day 0 at 8 PM, and is sick 90 minutes later. */
+test.each<[string, Parameters<typeof usageOf>[1], string[]]>([
+  ["with today's pill due", { start: MONDAY - 7 }, []],
+  ['after missed pills', { logs: [logged(at(-4), 'ACTIVITY_LOG_PILL_TAKEN')] }, []],
+  ['on a medicine that weakens it', { start: MONDAY - 7 }, ['Carbamazepine']],
+])('a vomited emergency pill comes first %s', (_, more, medicines) => {
+  const logs = [...(more?.logs ?? []), logged(at(0, 21.5), 'ACTIVITY_LOG_VOMITED')];
+  const usage = usageOf('THE_PILL', {
+    ...more,
+    logs,
+    emergencyPills: [at(0, 20)],
+    isUlipristal: false,
+  });
+  const taken = medicines.map((name) => ({ at: at(0), name }));
+  const { advice } = assessProtection(usage, taken, at(1, 9)).verdict;
+  expect(advice[0]).toMatch(/sick within 3 hours of your emergency pill/);
 });
 
 /** She had sex without protection on day 0, and took an emergency pill at 8 PM. */

@@ -10,6 +10,7 @@ import {
   emergencyStepIn,
   isCopperIud,
   remindOfTest,
+  VOMITED,
   weakenedByEmergencyPill,
 } from './emergency';
 import { assessLongActing } from './longActing';
@@ -59,7 +60,10 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     .at(-1);
   const possible = now.filter(({ isPossible }) => isPossible);
   const reasons = steps(...[sure, ...possible].map((one) => one?.advice));
-  const first = now.findLast(({ firstStep }) => firstStep)?.firstStep;
+  const first = steps(
+    now.some(({ advice }) => advice.includes(VOMITED)) && VOMITED,
+    now.findLast(({ firstStep }) => firstStep)?.firstStep,
+  );
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
       sure &&

@@ -22,6 +22,7 @@ export type Usage = {
   /** Her emergency pills, whatever she used then. */
   emergencyPills: {
     at: Hours;
+    /** And she has taken no other one since. */
     isVomited: boolean;
     /** Absent if she doesn't know. */
     isUlipristal?: boolean;

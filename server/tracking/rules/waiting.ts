@@ -5,20 +5,24 @@ import { count, dayOf, type Hours, inWords, midnight } from '../../time/days';
 import { CONDOM_DAYS, EMERGENCY_AFTER, VOMITED, type Wait, waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isDose, isWithin, steps, type Usage, type Verdict } from './usage';
+import { changesOf, DEVICES } from './wear';
 
-const PILL = { name: 'pill', next: 'Next pill', stop: 'Take no pill' };
-const TEXTS: Partial<Record<MethodKey, typeof PILL>> = {
+type Texts = { name: string; next: string; takeOff?: string; stop: string };
+const PILL: Texts = { name: 'pill', next: 'Next pill', stop: 'Take no pill' };
+const TEXTS: Partial<Record<MethodKey, Texts>> = {
   THE_PILL: PILL,
   MINI_PILL: PILL,
   THE_PATCH: {
     name: 'patch',
     next: 'New patch',
-    stop: 'Is your patch on? Take it off now. Wear none',
+    takeOff: 'Is your patch on? Take it off now.',
+    stop: 'Wear no patch',
   },
   THE_RING: {
     name: 'ring',
     next: 'New ring',
-    stop: 'Is your ring in? Take it out now. Wear none',
+    takeOff: 'Is your ring in? Take it out now.',
+    stop: 'Wear no ring',
   },
 };
 
@@ -30,10 +34,16 @@ function hasGoneOn({ method, logs }: Usage, { takenAt }: Wait, now: Hours) {
   return logs.some(({ value, at }) => value === dose && at > takenAt && at <= now);
 }
 
+function isTakenOff(usage: Usage, now: Hours) {
+  const { method } = usage;
+  if (method !== 'THE_PATCH' && method !== 'THE_RING') return false;
+  return changesOf(usage, DEVICES[method]).findLast(({ at }) => at <= now)?.isOn === false;
+}
+
 function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
   const { method } = usage;
   const { until, isVomited, isKnown } = wait;
-  const { next = '', stop = '' } = TEXTS[method] ?? {};
+  const { next = '', takeOff, stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
     protection: 'NOT_PROTECTED',
@@ -42,6 +52,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
     needsCondoms: true,
     advice: steps(
       isVomited && VOMITED,
+      !isTakenOff(usage, now) && takeOff,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       hasGoneOn(usage, wait, now) &&
         'By your logs you have had some since then: ask a pharmacist today whether you need another emergency pill.',
