@@ -1,7 +1,7 @@
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
 import { range } from '#/utils/lists';
-import { type Day, dayOf } from '../time/days';
-import { EMERGENCY_DAYS } from '../tracking/rules/emergency';
+import type { Day } from '../time/days';
+import { EMERGENCY_DAYS, hasActed } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
 import { type Assessment, isWithin, type MethodDay, type Usage } from '../tracking/rules/usage';
 import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
@@ -33,7 +33,7 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 }
 
 function statusOf(situation: Situation): Status {
-  const { assessment, days, emergencyPills, today, hoursSinceSex, isWeakened } = situation;
+  const { assessment, days, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
   const { verdict, injection } = assessment ?? {};
   const used = new Map(days.map((day) => [day.day, day]));
   const latest = days.at(-1)?.day ?? today;
@@ -50,9 +50,7 @@ function statusOf(situation: Situation): Status {
   return {
     advice: verdict?.advice ?? [],
     hoursSinceSex,
-    hasTakenEmergencyPill: emergencyPills?.some(
-      ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
-    ),
+    hasTakenEmergencyPill: hasActed(emergencyPills, today),
     isPending: verdict?.isPending,
     promise: verdict?.promise,
     isWeakened,

@@ -57,9 +57,13 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
     ...unprotectedSex.filter((at) => !injection || !isWithin(dayOf(at), injection)),
   );
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
-  const hasActed = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
-  return isOver || hasActed ? undefined : dayOf(latest);
+  const isCovered = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
+  return isOver || isCovered ? undefined : dayOf(latest);
 }
+
+/** Whether she has kept down an emergency pill in the last days. It covers the sex before it. */
+export const hasActed = (emergencyPills: Usage['emergencyPills'], today: Day) =>
+  emergencyPills.some(({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS);
 
 /** She is reminded of the test for a week, unless sex without protection since then makes it too early. */
 export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: Day) {

@@ -275,7 +275,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       standing = afterVomiting(standing, sickUntil, tolerance);
     } else if (standing.isCovered && !isProtected) {
       standing = afterOutcome(outcome, endProtection(before, 'latePack'), day, pack, context);
-    } else if (isProtected && isRestored(standing, before, day, pack, context)) {
+    } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }
     // Yesterday's late pill already counts for today, so today's own adds nothing.

@@ -1,13 +1,16 @@
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { assessEachTime } from './eachTime';
 import {
+  EMERGENCY,
   EMERGENCY_AFTER,
   EMERGENCY_DAYS,
   emergencyAdvice,
   emergencyAfterDrospirenone,
   emergencyDay,
   emergencyStepIn,
+  hasActed,
   isCopperIud,
   remindOfTest,
   VOMITED,
@@ -165,6 +168,18 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
   };
 }
 
+/** Her method's rules may promise less than her doses give, and never more. */
+function limitToDoses(verdict: Verdict, doses: Dose[], now: Hours) {
+  const isPromised = verdict.protection === 'PROTECTED';
+  if (!isPromised || protectedUntil(protectionByDoses(doses), now) !== undefined) return verdict;
+  const today = dayOf(now);
+  const advice = steps(
+    'Use condoms until you have used your method as planned for 7 days in a row.',
+    EMERGENCY,
+  );
+  return weakenVerdict(verdict, [{ from: today, until: today, advice }]);
+}
+
 /** Puts the advice on unprotected sex first, unless this method covers it. */
 function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day) {
   const { advice, protection } = verdict;
@@ -201,13 +216,10 @@ function askAboutLast(advice: string[], { days, verdict }: Assessment, usage: Us
 function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   const own = keepEmergencyAdvice(assessment, usage, today);
   const advice = steps(askAboutLast(own, assessment, usage, today), own);
-  // An emergency pill covers the sex before it.
-  const hasActed = usage.emergencyPills.some(
-    ({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS,
-  );
+  const isActing = hasActed(usage.emergencyPills, today);
   return steps(
     advice.map((step) =>
-      hasActed && emergencyStepIn([step]) ? EMERGENCY_AFTER.emergencyPill : step,
+      isActing && emergencyStepIn([step]) ? EMERGENCY_AFTER.emergencyPill : step,
     ),
     remindOfTest(usage, today),
   );
@@ -236,7 +248,9 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
     ...weakenedByMedicines(usage.method, medicines, today),
   ];
   const weakened = weaken({ ...assessment, days }, weakenings, today);
-  const covered = coverByInjection(weakened, usage, today);
+  const promised = coverByInjection(weakened, usage, today);
+  const allDoses = [...usage.earlier.doses, ...(assessment.doses ?? [])];
+  const covered = { ...promised, verdict: limitToDoses(promised.verdict, allDoses, now) };
   return {
     ...covered,
     injection: covered.injection ?? usage.earlier.injection,

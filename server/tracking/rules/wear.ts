@@ -221,11 +221,10 @@ export function applyChange(
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
     return { ...kept, protectedFrom: at };
   }
-  const hasEnded = at >= coveredUntil || (isLost && wear.protectedFrom <= at);
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
-  if (hasEnded || isInterrupted || isTooSoon) {
+  if (at >= coveredUntil || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
     const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
@@ -368,12 +367,14 @@ export function situationAt(at: Hours, wear: Wear, device: Device, protectedTime
   const planned = nextOf(wear, device);
   const end = cycleEnd(wear);
   const { since, isOff, overdueFrom, followsSlip, ...gap } = gapOf(wear, device);
-  const protectedTo = protectedUntil(protectedTimes, at);
-  const coveredUntil = Math.min(gap.coveredUntil, protectedTo ?? Number.POSITIVE_INFINITY);
+  const coveredUntil = Math.min(
+    gap.coveredUntil,
+    protectedUntil(protectedTimes, at) ?? Number.POSITIVE_INFINITY,
+  );
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
   const inBreak = planned.hasBreak && at >= earliestFor(end) && (at >= end || isRemoved);
-  const isCovered = isRestored && protectedTo !== undefined && at < coveredUntil;
+  const isCovered = isRestored && at < coveredUntil;
   const restoredFrom = putOnNow(wear, at, device, protectedTimes).protectedFrom;
   /** Protection can't be restored before the break. */
   const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
