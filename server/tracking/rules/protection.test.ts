@@ -502,6 +502,12 @@ test.each<[string, MethodKey, number[], number, string, RegExp]>([
   expect(inLines(verdict.advice)).toMatch(advice);
 });
 
+test('an injection that is no dose protects nobody', () => {
+  const injection = { from: MONDAY - 7, until: MONDAY + 90, isEntered: false };
+  const { verdict } = assessProtection(usageOf('MINI_PILL', { earlier: { injection } }), [], at(0));
+  expect(verdict).toMatchObject({ protection: 'PROTECTION_AFFECTED', note: 'Use condoms' });
+});
+
 /** She used the first method for months, stopped on day 0, and changed to the second one that day. */
 test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], boolean]>([
   ['a hormonal IUD taken out', 'IUD', 'CONDOMS', 0, REMOVED_IUD, true],
