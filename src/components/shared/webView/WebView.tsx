@@ -22,7 +22,7 @@ type Props = {
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
 export function WebView({ sourceUri, onPageLoad }: Props) {
   const hasLoaded = useRef(false);
-  const [openedLink, setOpenedLink] = useState('');
+  const [opened, setOpened] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
   const isCovered = useIsCovered();
   const [hasFailed, setHasFailed] = useState(false);
@@ -34,7 +34,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     if (target) navigateToServed(target.name, target.params);
     if (action === 'openOutside') openLink(url, 'Failed to open Link:');
     if (action === 'load') {
-      setOpenedLink(url);
+      setOpened((count) => count + 1);
       setIsLoading(true);
     }
     return action === 'load';
@@ -66,7 +66,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
       {/* From the press that opens a page until shortly after that has loaded. A new cover on load
           would catch a press on what she already sees. */}
       <DoublePressCover
-        key={`${openedLink} ${isCovered}`}
+        key={`${opened} ${isCovered}`}
         ms={isLoading ? DOUBLE_PRESS_MS : undefined}
       />
     </Col.X>
