@@ -29,15 +29,9 @@ export async function checkOut(page: Page) {
   await press(page, 'Checkout');
 }
 
-/** Ends the payment on the provider's page. A press just after that has appeared doesn't count. */
-export async function chooseOutcome(page: Page, name: string) {
-  const link = page.frameLocator('iframe').getByRole('link', { name, exact: true });
-  await link.waitFor();
-  await expect(async () => {
-    if (await link.isVisible()) await link.click();
-    await expect(link).toBeHidden({ timeout: 2_000 });
-  }).toPass();
-}
+/** Ends the payment on the provider's page. */
+export const chooseOutcome = (page: Page, name: string) =>
+  page.frameLocator('iframe').getByRole('link', { name, exact: true }).click();
 
 export async function changeCountry(page: Page, from: string, to: string) {
   await press(page, 'Change Country');

@@ -4,7 +4,7 @@ import { visitTopic } from '../community/steps';
 import { checkOut, openCheckout } from '../doctorChat/steps';
 import { answer, nextButton, openQuestions } from '../medical/steps';
 import { openApi, openSignedIn } from '../signIn';
-import { button, buttonContaining, openTab, press, pressOn } from '../steps';
+import { button, buttonContaining, holdRequests, openTab, press, pressOn } from '../steps';
 import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
@@ -136,20 +136,54 @@ test('presses on "Pay" leave the confirmation open', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Payment Successful' })).toBeVisible();
 });
 
-test('a second press on "One less" leaves the next product in the cart', async ({ page }) => {
+/** Opens a cart with one of each product. */
+async function openCart(page: Page, ...codes: number[]) {
   await openSignedIn(page, 'patch@nolu.test', '/telehealth');
   const jwt = await page.evaluate((key) => localStorage.getItem(key), WP_TOKEN_KEY);
-  for (const code of [31001, 31021]) {
+  for (const code of codes) {
     await page.request.get(`/shop/my-cart?add-to-cart=${code}&jwt=${jwt}`);
   }
   await press(page, 'Cart');
-  const shop = page.frameLocator('iframe');
-  const less = shop.getByRole('button', { name: /^One less/ });
-  await pressOn(less.first(), [700, 700, 1000]);
-  await expect(less.last()).toBeEnabled();
-  await shop
-    .getByRole('button', { name: /^One more/ })
-    .first()
-    .click();
-  await expect(shop.getByText('$48.00')).toBeVisible();
+  return page.frameLocator('iframe');
+}
+
+test('a row of presses in the cart changes only one product', async ({ page }) => {
+  const shop = await openCart(page, 31001, 31011, 31021);
+  await pressOn(shop.getByRole('button', { name: /^One less/ }).first(), [700, 700, 1000]);
+  await expect(shop.getByText('$69.00')).toBeVisible();
+  const more = shop.getByRole('button', { name: /^One more/ });
+  await pressOn(more.nth(1), [0, 700]);
+  await expect(shop.getByText('$147.00')).toBeVisible();
+  await more.first().click();
+  await expect(shop.getByText('$165.00')).toBeVisible();
+});
+
+test('a double press on "Place order" presses nothing on the confirmation', async ({ page }) => {
+  // Here "Track your order" appears in the place of "Place order".
+  await page.setViewportSize({ width: 390, height: 520 });
+  const shop = await openCart(page, 31021);
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await shop.getByLabel('Street address').fill('5 Fern Road');
+  await shop.getByLabel('City').fill('Singapore');
+  await shop.getByLabel('Postal code').fill('100005');
+  await pressOn(shop.getByRole('button', { name: 'Place order' }), [0, 200]);
+  await shop.getByRole('link', { name: 'Track your order' }).click();
+  await expect(page.getByText('5 Fern Road. Singapore 100005')).toBeVisible();
+});
+
+test('a press on a framed page counts just as its fonts arrive', async ({ page }) => {
+  const showFonts = await holdRequests(page, 'GET', /\/account\/fonts\//);
+  // Not in the first page: a loading indicator covers that.
+  await page.route('**/account/fonts/**', (route) => route.abort(), { times: 1 });
+  const shop = await openCart(page, 31021);
+  await shop.getByRole('button', { name: /^One more/ }).click();
+  await expect(shop.getByText('$60.00')).toBeVisible();
+  const checkout = shop.getByRole('link', { name: 'Go to checkout' });
+  await checkout.click({ trial: true });
+  const { x = 0, y = 0 } = { ...(await checkout.boundingBox()) };
+  showFonts();
+  await page.frames().at(-1)?.waitForLoadState();
+  await page.waitForTimeout(100);
+  await page.mouse.click(x + 20, y + 20);
+  await expect(shop.getByRole('heading', { name: 'Checkout' })).toBeVisible();
 });

@@ -8,17 +8,17 @@ export const MAX_QUANTITY = 12;
 
 /**
  * In the catalogue's order, and without what is no longer on offer, as after a change of country.
- * Of what she has just removed, it lists none: its place stays, for her to take it back.
+ * What the page has `shown` before keeps its place when it is removed, so that nothing moves under her finger.
  */
 export async function readCart(
   db: Db,
   accountId: number,
   offers: Offer[],
-  removed?: string,
+  shown: string[] = [],
 ): Promise<OrderItem[]> {
   const rows = await db.select().from(cartItems).where(eq(cartItems.accountId, accountId));
   const quantities = new Map([
-    [removed, 0],
+    ...shown.map((code) => [code, 0] as const),
     ...rows.map(({ code, quantity }) => [code, quantity] as const),
   ]);
   return offers.flatMap((offer) => {

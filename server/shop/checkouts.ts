@@ -91,7 +91,7 @@ export const checkoutOf = (db: Db, orderId: number) =>
 export const contentsOf = ({ items }: Bill) =>
   items.map(({ productCode, quantity, price }) => [productCode, quantity, price].join(':')).join();
 
-/** What the page showed: the cart's contents, and the last order of the same that there was. */
+/** What the page showed: the cart's contents, and the last order that there was. */
 type Shown = { contents?: string; lastOrder?: string };
 
 /**

@@ -34,6 +34,15 @@ async function startCheckout() {
   return String(headers.location).replace(/^\/shop|&jwt=.*/g, '');
 }
 
+/** What the browser sends with her address from a page of the checkout. */
+const hiddenFieldsOf = ({ body }: { body: string }) =>
+  Object.fromEntries(
+    [...body.matchAll(/type="hidden" name="(.*?)" value="(.*?)"/g)].map(([, name, value]) => [
+      name,
+      value,
+    ]),
+  );
+
 const book = (name = 'Acne Consult', kind?: OrderItem['kind']) =>
   server.store.write(async ({ db, now }) => {
     const signedIn = await findSessionByWebToken(db, server.wpToken, now);
@@ -155,21 +164,33 @@ test('who has just ordered the same is told so before she orders it again', asyn
 });
 
 test('the same, open in two tabs, is ordered once, and again only if she says so', async () => {
-  const tabs = [await book(), await book()];
-  const [first = '', second = ''] = tabs;
-  const lastOrderOf = async (path: string) =>
-    /name="lastOrder" value="(.*?)"/.exec((await shop(path)).body)?.[1];
-  const forms = await Promise.all(
-    tabs.map(async (path) => ({ ...ADDRESS, lastOrder: await lastOrderOf(path) })),
-  );
-  await shop(first, forms[0]);
+  const [first, second] = [await book(), await book()];
+  const pages = [await shop(first), await shop(second)] as const;
+  await shop(first, { ...ADDRESS, ...hiddenFieldsOf(pages[0]) });
   await server.desk('clock', { now: addHours(server.store.read().now, 3).toISOString() });
-  const { body } = await shop(second, forms[1]);
+  const corrected = await shop(second, { ...ADDRESS, city: ' ', ...hiddenFieldsOf(pages[1]) });
+  const { body } = await shop(second, { ...ADDRESS, ...hiddenFieldsOf(corrected) });
   expect(body).toContain('You have just ordered this');
   expect(await orders()).toHaveLength(1);
 
   const again = `${second}&again=yes`;
-  await shop(again, { ...ADDRESS, lastOrder: await lastOrderOf(again) });
+  await shop(again, { ...ADDRESS, ...hiddenFieldsOf(await shop(again)) });
+  expect(await orders()).toHaveLength(2);
+});
+
+test('an old order of what another tab has put into her cart is not taken for a new one', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  await shop(await startCheckout(), ONE);
+  await server.desk('clock', { now: addHours(server.store.read().now, 24 * 30).toISOString() });
+
+  await shop('/my-cart?add-to-cart=31001');
+  const path = await startCheckout();
+  const opened = await shop(path);
+  await shop('/my-cart', { code: '31001', quantity: 0 });
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  const changed = await shop(path, { ...ADDRESS, ...hiddenFieldsOf(opened) });
+  expect(changed.body).toContain('Your cart has changed');
+  await shop(path, { ...ADDRESS, ...hiddenFieldsOf(changed) });
   expect(await orders()).toHaveLength(2);
 });
 

@@ -41,8 +41,8 @@ const shopQuery = z.object({
   redirectTo: optional(text(2_000)),
   'add-to-cart': optional(text(20)),
   checkout: optional(id),
-  /** What she has just taken out of her cart. */
-  removed: optional(text(20)),
+  /** The codes that the cart listed when she pressed a button in it. */
+  shown: text(2_000).default(''),
   again: optional(text(10)),
 });
 
@@ -137,7 +137,7 @@ export async function shopPages(server: FastifyInstance) {
 
   page('/my-cart', async (visitor, reply) => {
     const { db, accountId, offers, query } = visitor;
-    const items = await readCart(db, accountId, offers, query.removed);
+    const items = await readCart(db, accountId, offers, query.shown.split(','));
     const order = items.length === 0 && (await findLastOrder(db, accountId));
     const ordered = order && isRecent(order, visitor.now) && orderedView(visitor, order);
     return sendShopPage(reply, 'Your cart', html`${cartView(visitor, items)}${ordered}`);
@@ -148,8 +148,7 @@ export async function shopPages(server: FastifyInstance) {
     const { code, quantity } = parse(quantityForm, request.body);
     requireOffer(visitor, code);
     await store.write(async ({ db }) => setQuantity(db, visitor.accountId, code, quantity));
-    const query = quantity === 0 ? { removed: code } : undefined;
-    return reply.redirect(visitor.link('/my-cart', query), 303);
+    return reply.redirect(visitor.link('/my-cart', { shown: visitor.query.shown }), 303);
   });
 
   /** What she is checking out: her cart, unless the address names a booking's checkout. */
@@ -176,15 +175,15 @@ export async function shopPages(server: FastifyInstance) {
     if (bill.orderId) return toThankYou(reply, visitor, bill.orderId);
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
 
+    const orders = await ordersOf(visitor.db, visitor.accountId);
     const last = await findLastOrder(visitor.db, visitor.accountId, bill.items);
     if (last && isRecent(last, visitor.now) && !visitor.query.again) {
       return sendOrdered(reply, purchase, last);
     }
     // An address in the country that she has left is no place to send anything.
-    const orders = (await ordersOf(visitor.db, visitor.accountId)).filter(
-      (order) => order.shipping.country === visitor.country,
-    );
-    const form = { ...orders[0]?.shipping, phone: visitor.phone, lastOrder: last?.id };
+    const latest = orders.find(({ shipping }) => shipping.country === visitor.country);
+    const lastOrder = Math.max(0, ...orders.map(({ id }) => id));
+    const form = { ...latest?.shipping, phone: visitor.phone, lastOrder };
     return sendShopPage(reply, 'Checkout', checkoutView(visitor, bill, form));
   });
 

@@ -88,11 +88,12 @@ export const productView = (visitor: Visitor, product: CatalogueProduct) => html
 export function cartView(visitor: Visitor, items: OrderItem[]) {
   if (items.length === 0)
     return html`<p>Your cart is empty. What you add in Nolu waits for you here.</p>`;
+  const shown = items.map(({ productCode }) => productCode).join();
   return html`
     <div class="card">
       ${items.map(
         ({ productCode, name, price, quantity }) => html`
-          <form class="line" method="post" action="${visitor.link('/my-cart')}">
+          <form class="line" method="post" action="${visitor.link('/my-cart', { shown })}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
               <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
@@ -110,7 +111,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
 export const needsPhone = (bill: Bill) => Boolean(bill.note) || needsContact(bill);
 
 type CheckoutForm = ShippingAddress & {
-  /** The id of her last order of the same. */
+  /** The highest id among her orders when she opened the page. */
   lastOrder?: number | string;
 };
 

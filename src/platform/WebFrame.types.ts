@@ -7,5 +7,5 @@ export type WebFrameProps = {
   onError: (kind: 'network' | 'http', details: object) => void;
 };
 
-/** What a page posts to the browser app when a link is pressed in it. */
+/** What a page posts to the browser app before it opens an address. */
 export const LINK_MESSAGE = 'nolu:link';

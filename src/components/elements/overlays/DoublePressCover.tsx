@@ -5,14 +5,14 @@ import { StyleSheet, View } from 'react-native';
 const COVER_MS = 300;
 
 /** Briefly covers what a press has opened, so that a double press doesn't press a control of that too. */
-export function DoublePressCover() {
+export function DoublePressCover({ ms = COVER_MS }) {
   const [isOver, setIsOver] = useState(false);
   const [presses, setPresses] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a third press may follow the second.
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), COVER_MS);
+    const timer = setTimeout(() => setIsOver(true), ms);
     return () => clearTimeout(timer);
-  }, [presses]);
+  }, [ms, presses]);
   if (isOver) return null;
   return (
     <View

@@ -3,6 +3,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
 import { StatusNote } from '#/components/elements/status/StatusNote';
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { WebFrame } from '#/platform/WebFrame';
 import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
@@ -21,8 +22,8 @@ type Props = {
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
 export function WebView({ sourceUri, onPageLoad }: Props) {
   const hasLoaded = useRef(false);
-  const [openedLink, setOpenedLink] = useState('');
-  const [page, setPage] = useState('');
+  const [opened, setOpened] = useState(0);
+  const [isLoading, setIsLoading] = useState(true);
   const isCovered = useIsCovered();
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -32,7 +33,10 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     const { target, action } = decideLink(url, appConfig.webDomain);
     if (target) navigateToServed(target.name, target.params);
     if (action === 'openOutside') openLink(url, 'Failed to open Link:');
-    if (action === 'load') setOpenedLink(url);
+    if (action === 'load') {
+      setOpened((count) => count + 1);
+      setIsLoading(true);
+    }
     return action === 'load';
   }
 
@@ -50,7 +54,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
         onLink={handleLink}
         onLoad={(url) => {
           hasLoaded.current = true;
-          setPage(url ?? sourceUri);
+          setIsLoading(false);
           onPageLoad?.(url);
         }}
         onError={(kind, details) => {
@@ -59,8 +63,12 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
           if (kind === 'network' && !hasLoaded.current) setHasFailed(true);
         }}
       />
-      {/* The app can't see presses in a frame, so it covers whatever has just appeared there. */}
-      <DoublePressCover key={`${openedLink} ${page} ${isCovered}`} />
+      {/* From the press that opens a page until shortly after that has loaded. A new cover on load
+          would catch a press on what she already sees. */}
+      <DoublePressCover
+        key={`${opened} ${isCovered}`}
+        ms={isLoading ? DOUBLE_PRESS_MS : undefined}
+      />
     </Col.X>
   );
 }
