@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { SEED_PASSWORD } from '../../server/accounts/seeds';
 import { addDays } from '../../server/time/days';
 import { signIn, submitSignIn } from '../signIn';
-import { holdRequests, press } from '../steps';
+import { holdRequests, press, showApp } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -71,7 +71,9 @@ test('a dead session keeps the later sign-in of another tab', async ({ page }) =
   await otherTab.evaluate(() => localStorage.setItem('ACCESS_TOKEN', 'later'));
 
   await page.route('**/api/v1/**', (route) => route.fulfill({ status: 401, json: {} }));
-  await page.getByRole('tab', { name: 'Journey' }).click();
+  // Not by a press: the app may already have sent a request of its own, and signed out.
+  await showApp(page, 'hidden');
+  await showApp(page, 'visible');
   await expect(firstPage(page)).toBeVisible();
   expect(await savedToken(otherTab)).toBe('later');
 });

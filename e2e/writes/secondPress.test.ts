@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { doubleTextSize } from '../access';
-import { openCommunity } from '../community/steps';
+import { LATE_PILL, openCommunity, topicRow } from '../community/steps';
 import { openSignedIn } from '../signIn';
 import { button, buttonContaining, openTab, press, pressOn, withoutMotion } from '../steps';
 import { type Desk, expect, test } from '../test';
@@ -129,4 +129,16 @@ test('a second press on the dots deletes no notification', async ({ page }) => {
   await page.mouse.click(x + width / 2, y + 10);
   await page.waitForTimeout(700);
   await expect(option).toBeVisible();
+});
+
+test('a second press on the dots hides no topic', async ({ page, desk }) => {
+  // Here the dots in the middle of the feed are as high as "Hide topic".
+  await page.setViewportSize({ width: 390, height: 664 });
+  await withoutMotion(page);
+  await openCommunity(page);
+  const dots = button(topicRow(page, LATE_PILL), 'More actions');
+  await dots.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await pressOn(dots, [...SLOWLY, 700]);
+  await expect(buttonContaining(page, /^Hide topic/)).toBeVisible();
+  await expectNoneSent(desk, 'POST /users/feedbacks');
 });

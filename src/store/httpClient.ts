@@ -63,6 +63,9 @@ export function setTokenRequestHeader(token: string) {
   signedInAs = toAuthorization(token);
 }
 
+/** True from the start of a sign-in, before the store has its token. */
+export const isSignedInWith = (token: string) => signedInAs === toAuthorization(token);
+
 let signedIn = new AbortController();
 
 /** Also cancels the running requests, so that no response reaches the next user. */

@@ -12,11 +12,10 @@ import { socialProviders } from '#/platform/socialSignIn';
 import { tabMemory } from '#/platform/tabMemory';
 import { attempt } from '#/store/attempt';
 import { setSentryUser } from '#/store/errorReports';
-import { removeTokenRequestHeader } from '#/store/httpClient';
+import { isSignedInWith, removeTokenRequestHeader } from '#/store/httpClient';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { refreshRegistry } from '#/store/refreshRegistry';
 import { USER_LOGOUT } from '#/store/signOut';
-import type { RootState } from '#/store/state';
 import type { AppDispatch } from '#/store/ThunkApi';
 import { closeAllDialogs } from '#/utils/dialogs';
 import { removeDeviceToken } from './deviceToken';
@@ -29,14 +28,14 @@ const USER_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT
 let runningLogout: Promise<void> | undefined;
 
 /** In the browser, another user may have signed in since, in another tab. */
-async function forgetOwnSignIn(token?: string) {
-  const saved = await lookupSavedCredential();
-  if (!saved.token || !token || saved.token === token) await forgetSignIn(USER_KEYS);
+async function forgetOwnSignIn() {
+  const { token } = await lookupSavedCredential();
+  if (!token || isSignedInWith(token)) await forgetSignIn(USER_KEYS);
 }
 
-async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean, token?: string) {
+async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean) {
   if (!isDeleteAccount) await removeDeviceToken(dispatch);
-  await attempt('removing the stored sign-in', () => forgetOwnSignIn(token));
+  await attempt('removing the stored sign-in', forgetOwnSignIn);
   if (isDeleteAccount) await attempt('removing the kept values', forgetLastUser);
   await attempt('removing the notifications', PushNotificationManager.clear);
   // Send the time before the marketing user is cleared.
@@ -58,8 +57,8 @@ async function signOut(dispatch: AppDispatch, isDeleteAccount: boolean, token?: 
 /** Signs out and resets the store, even if a step fails. Concurrent calls share one sign-out. */
 export const logout =
   ({ isDeleteAccount = false } = {}) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    runningLogout ??= signOut(dispatch, isDeleteAccount, getState().auth.token).finally(() => {
+  (dispatch: AppDispatch) => {
+    runningLogout ??= signOut(dispatch, isDeleteAccount).finally(() => {
       runningLogout = undefined;
     });
     return runningLogout;
