@@ -4,8 +4,8 @@
  * Source: US Selected Practice Recommendations for Contraceptive Use 2024 (SPR).
  */
 
-import type { Day } from '../../time/days';
-import type { Dose } from '../protectionByDoses';
+import { type Day, midnight } from '../../time/days';
+import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { EMERGENCY, emergencyStepIn, waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import {
@@ -119,7 +119,9 @@ export function coveredUntilStart(today: Day, usage: Usage): Day | undefined {
   if (!last || last.method === 'MINI_PILL' || !METHODS[last.method].pattern) return undefined;
   if (hasWaited(today, usage, BREAK_DAYS) || last.protection !== 'PROTECTED') return undefined;
   const startBy = last.day + (last.pause ? last.pause + 1 : nextDoseDays(last.method));
-  return today <= startBy ? startBy : undefined;
+  const protectedTimes = protectionByDoses(earlier.doses);
+  const isProtected = protectedUntil(protectedTimes, midnight(startBy)) !== undefined;
+  return today <= startBy && isProtected ? startBy : undefined;
 }
 
 /**
