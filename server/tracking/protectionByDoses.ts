@@ -97,9 +97,11 @@ function protectedBy(doses: Dose[]) {
       without += sinceGap();
       resumedAt = dose.from;
     }
-    if (gap >= interruptedBy) without += gap;
+    if (gap >= interruptedBy) {
+      without += gap;
+      since = dose.from;
+    }
     if (dose.withPeriod && without >= BLEEDS_FOR) without = periodCounts;
-    if (gap >= interruptedBy) since = dose.from;
     until = Math.max(until, dose.until);
     if (without === 0 || without < endsAfter) {
       // However little is left, the next dose may be late.
