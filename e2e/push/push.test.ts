@@ -169,8 +169,9 @@ for (const [account, conversationId] of [
   ['employee', 7],
 ] as const) {
   test(`the push for a reply opens its conversation: ${account}`, async ({ page, desk }) => {
+    const connecting = page.waitForEvent('websocket');
     await signIn(page, `${account}@nolu.test`);
-    await expect(bell(page)).toBeVisible();
+    await connecting;
     await desk.post('replies', { conversationId, text: 'Your results are in.' });
     await expect(banner(page)).not.toContainText('results');
     await banner(page)
