@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { openApi } from '../signIn';
 import { openTab, press, showApp } from '../steps';
 import { expect, test } from '../test';
@@ -34,6 +35,8 @@ test('the feed pages, and follows the search, the filter and the saved sort', as
   await expect(page.getByRole('button', { name: 'Sort by: Top' })).toBeVisible();
 });
 
+const topOf = async (item: Locator) => (await item.boundingBox())?.y ?? 0;
+
 test('a feed that she returns to has the new topics, and what she read stays in place', async ({
   page,
 }) => {
@@ -45,21 +48,20 @@ test('a feed that she returns to has the new topics, and what she read stays in 
     await page.mouse.wheel(0, 3000);
     await expect(read).toBeInViewport({ timeout: 200 });
   }).toPass();
-  const before = await read.boundingBox();
+  const heading = page.getByRole('heading', { name: 'My Feed' });
+  const [start, place] = [await topOf(heading), await topOf(read)];
 
   await showApp(page, 'hidden');
   const other = await openApi(page, 'us@nolu.test', 'community');
   const title = 'Snacks for day one';
   await other('POST', '/groups/2/topics', { title, description: 'Is a banana the best one?' });
   await page.clock.fastForward('05:00');
-  const updated = page.waitForResponse(/topics\/home/);
   await showApp(page, 'visible');
-  await updated;
-  await expect(async () => {
-    expect((await read.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
-    await page.mouse.wheel(0, -20_000);
-    await expect(topicRow(page, title)).toBeInViewport({ timeout: 500 });
-  }).toPass({ timeout: 5_000 });
+  // The new topic is inserted above.
+  await expect.poll(() => topOf(heading)).toBeLessThan(start);
+  expect(await topOf(read)).toBeCloseTo(place, 0);
+  await page.mouse.wheel(0, -20_000);
+  await expect(topicRow(page, title)).toBeInViewport();
 });
 
 test('an opened topic has the latest count and text, and takes in more by keyboard', async ({

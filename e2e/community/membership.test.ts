@@ -1,7 +1,16 @@
 import { openSignedIn, signIn } from '../signIn';
 import { button, openTab, press, withoutMotion } from '../steps';
 import { expect, test } from '../test';
-import { comment, LATE_PILL, OWN_TOPIC, openCommunity, openTopic, search, topicRow } from './steps';
+import {
+  comment,
+  LATE_PILL,
+  OWN_TOPIC,
+  openCommunity,
+  openTopic,
+  search,
+  topicRow,
+  turnPages,
+} from './steps';
 
 test('the tutorial leads a new member to her feed, and shows what fails', async ({
   page,
@@ -9,7 +18,7 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
 }) => {
   await withoutMotion(page);
   await openCommunity(page, 'both');
-  await press(page, 'Next', 'Next', 'Next');
+  await turnPages(page, 3);
   const name = page.getByRole('textbox', { name: 'Display name' });
   await name.fill(' ab   cd ');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -69,7 +78,7 @@ test('a failed page of groups in the tutorial waits for her retry', async ({ pag
   await withoutMotion(page);
   await openCommunity(page, 'both');
   await desk.fault({ path: 'page=2', status: 500, delayMs: 200 });
-  await press(page, 'Next', 'Next', 'Next');
+  await turnPages(page, 3);
   await page.getByRole('textbox', { name: 'Display name' }).fill('Blue Lotus');
   await press(page, 'Submit');
   await expect(page.getByRole('button', { name: 'Try again', exact: true })).toBeVisible();
@@ -97,7 +106,7 @@ test('from the settings, a demo account sees the four pages that have content', 
         .evaluate((video: HTMLVideoElement) => video.currentTime),
     )
     .toBeGreaterThan(0);
-  await press(page, 'Next', 'Next');
+  await turnPages(page, 2);
   await expect(page.getByRole('img', { name: 'Page 4 of 4' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Next' })).toHaveCount(0);
   await press(page, 'Close', 'Help Center');

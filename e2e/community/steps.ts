@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { openTab, press } from '../steps';
+import { button, openTab, press } from '../steps';
 
 export const LATE_PILL = 'Took my pill five hours late';
 export const OWN_TOPIC = 'How do you remember your pill when travelling?';
@@ -9,6 +9,11 @@ export const CRAMP_KIT = 'My cramp survival kit';
 export async function openCommunity(page: Page, account = 'pill') {
   await openSignedIn(page, `${account}@nolu.test`, '/');
   await openTab(page, 'Community');
+}
+
+/** Presses "Next" in the tutorial. Playwright scrolls before it retries a press, which would turn a page, too. */
+export async function turnPages(page: Page, count: number) {
+  for (let turn = 0; turn < count; turn += 1) await button(page, 'Next').click({ scroll: 'none' });
 }
 
 export const topicRow = (page: Page, title: string) => page.getByRole('article', { name: title });

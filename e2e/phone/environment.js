@@ -40,6 +40,9 @@ module.exports = class extends PhoneEnvironment {
       await sleep(100);
     }
     this.global.process.env.LOCAL_SERVER = origin;
+    // The app still runs after its last test, and must not keep Jest from exiting.
+    const { setTimeout } = this.global;
+    this.global.setTimeout = (...args) => setTimeout(...args).unref();
   }
 
   async teardown() {

@@ -47,8 +47,7 @@ test('a tapped reminder closes a half-written topic without a question, and keep
   await draftTopic(page, 'Snacks for day one');
   const data = { deeplink: 'noluapp://today' };
   await desk.post('push', { email, title: 'Time to take your pill', data });
-  await press(page, 'Time to take your pill', 'Log');
-  await page.keyboard.press('Escape');
+  await press(page, 'Time to take your pill', 'Log', 'Close');
   await openTab(page, 'Community');
   await press(page, 'Start a new topic');
   await expect(titleField(page)).toHaveValue('Snacks for day one');
@@ -88,7 +87,7 @@ test('a push that arrives under a dialog is shown when the dialog has closed', a
   await desk.post('push', { email, title: 'Good news' });
   await arrived;
   await page.clock.fastForward(10_000);
-  await page.keyboard.press('Escape');
+  await press(page, 'Close');
   await banner(page).getByRole('button', { name: 'Dismiss' }).click();
   await expect(banner(page)).toHaveCount(0);
 });
@@ -170,8 +169,9 @@ for (const [account, conversationId] of [
   ['employee', 7],
 ] as const) {
   test(`the push for a reply opens its conversation: ${account}`, async ({ page, desk }) => {
+    const connecting = page.waitForEvent('websocket');
     await signIn(page, `${account}@nolu.test`);
-    await expect(bell(page)).toBeVisible();
+    await connecting;
     await desk.post('replies', { conversationId, text: 'Your results are in.' });
     await expect(banner(page)).not.toContainText('results');
     await banner(page)

@@ -55,7 +55,7 @@ test('a second press on "Delete" does not answer the question', async ({ page, d
   const cycle = '29 Oct 2025 - 26 Nov 2025';
   await press(page, `Show actions for ${cycle}`);
   await pressOn(button(page, `Delete ${cycle}`), SLOWLY);
-  await expect(button(page, `Show actions for ${cycle}`)).toBeVisible();
+  await expect(button(page, `Delete ${cycle}`)).toBeVisible();
   await expectNoneSent(desk, 'DELETE /period-trackers/cycles');
 });
 
