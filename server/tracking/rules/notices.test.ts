@@ -224,7 +224,8 @@ test.each([
   ['on a past day, without a time', at(4, 0), undefined, /set the time/],
   ['after an emergency pill', at(5, 9), at(5, 7.5), /^If .* emergency pill, ask a.*daily pill/s],
   ['before an emergency pill', at(5, 7), at(5, 7.5), /^((?!emergency).)*$/s],
-  ['a week after an emergency pill', at(5, 9), at(-2), /^((?!emergency).)*$/s],
+  ['two days after an emergency pill', at(5, 9), at(3, 7.5), /^((?!emergency).)*$/s],
+  ['on the day of an emergency pill, without a time', at(4, 0), at(4, 20), /^If .* emergency pill/],
 ])('the notice for vomiting %s', (_, when, takenAt, message) => {
   const now = at(5, 10);
   const usage = usageOf('THE_PILL', {

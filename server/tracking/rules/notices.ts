@@ -6,6 +6,7 @@ import { range } from '#/utils/lists';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import {
   count,
+  DAY,
   type Day,
   dayOf,
   type Hours,
@@ -231,8 +232,9 @@ const RULES: readonly NoticeRule[] = [
     if (!selected.includes('ACTIVITY_LOG_VOMITED') || isInjected(log)) return [];
     // Mini-pills have no weekly break.
     const hasBreak = range(1, 29).some((days) => planFor?.(dayOf(now) + days) === 'BREAK');
+    const latest = hasTime({ at }) ? at : at + DAY;
     const isAfterEmergencyPill = emergencyPills.some(
-      ({ at: takenAt }) => takenAt <= at && dayOf(now) - dayOf(takenAt) <= EMERGENCY_DAYS,
+      ({ at: takenAt }) => takenAt <= latest && latest - takenAt <= DAY + VOMITING_WINDOW,
     );
     const condition = ifSoonAfter('daily pill');
     const isRecent = now - at < 24;

@@ -295,6 +295,12 @@ test('the same patch, if she chose "None" in between', () => {
   expect(verdict).toMatchObject({ protection: N, note: 'Condoms until Mon 9 Mar' });
 });
 
+test('a ring that is out again soon after a late start: its deadline passes, and does not move on', () => {
+  const usage = worn('THE_RING', '0:on 21:off 28.6:on 30:off');
+  const noteAt = (hour: number) => assessPatchOrRing(usage, at(31, hour)).verdict.note;
+  expect([noteAt(19), noteAt(22)]).toEqual(['Deadline: 8:36 PM today', 'Use condoms']);
+});
+
 test('a ring after weeks without one protects at once if she begins with a period', () => {
   const { logs, ...usage } = worn('THE_RING', '0:on 21:off');
   const next = logged(at(60), CODES.THE_RING.on, { isNewPack: true, isFirstDayPeriod: true });

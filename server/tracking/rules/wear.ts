@@ -27,8 +27,10 @@ const GAP_LIMIT: Hours = 48;
 const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
 export const CHANGE_GRACE: Hours = 3;
-/** A change or removal on the day before it is due is that one, whatever the hour. */
-const earliestFor = (at: Hours) => midnight(dayOf(at) - 1);
+/** One put on up to a day early is the next one, not a replacement. */
+const EARLY: Hours = DAY;
+/** Removed on the day before its end, the last one of a cycle begins the break, whatever the hour. */
+const earliestBreak = (end: Hours) => midnight(dayOf(end) - 1);
 /** A change logged this close to a planned one is that one. */
 const SAME_CHANGE_DAYS = 3;
 
@@ -118,7 +120,7 @@ const wornUntil = (wear: Wear): Hours =>
 
 /** When the next one is due, and whether a break comes first. */
 function nextOf(wear: Wear, { lasts }: Device) {
-  const worn = Math.floor((wear.putOnAt - earliestFor(wear.cycleStart)) / lasts) + 1;
+  const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY) / lasts) + 1;
   const changeAt = wear.cycleStart + worn * lasts;
   const end = cycleEnd(wear);
   const hasBreak = changeAt >= end && wear.pattern.off > 0;
@@ -134,7 +136,7 @@ function gapStart(wear: Wear, device: Device): Hours {
   // FSRH: one that is left in place until it is spent earns no later break than the planned one.
   const plannedAt = hasBreak ? end : spentAt;
   const offAt = takenOffAt <= spentAt + CHANGE_GRACE ? takenOffAt : plannedAt;
-  const isBreak = hasBreak && offAt >= earliestFor(end);
+  const isBreak = hasBreak && offAt >= earliestBreak(end);
   return Math.min(offAt, spentAt) + (isBreak ? wear.pattern.off * DAY : 0);
 }
 
@@ -174,7 +176,7 @@ function applyRemoval(wear: Wear, at: Hours): Wear {
   // A repeated removal keeps the first time.
   if (wear.takenOffAt !== undefined) return wear;
   const removed = { ...wear, takenOffAt: at };
-  const isLongEnough = at >= earliestFor(wear.wornSince + WORN_BEFORE_PAUSE);
+  const isLongEnough = at >= earliestBreak(wear.wornSince + WORN_BEFORE_PAUSE);
   if (wear.pattern.off > 0 || !isLongEnough || wear.protectedFrom > at) return removed;
   const active = dayOf(at) - dayOf(wear.cycleStart);
   return { ...removed, pattern: { active, off: BREAK_DAYS }, withoutPause: removed };
@@ -204,10 +206,10 @@ export function applyChange(
   const end = cycleEnd(wear);
   /** With one still in, it can't be the old one that she has put back. */
   const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
-  const isNewCycle = isNewPack || at >= (isNext ? earliestFor(end) : midnight(dayOf(end)));
+  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
-  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > DAY;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
@@ -221,10 +223,11 @@ export function applyChange(
   if (withPeriod && (isFirstAgain || gap > RESTART_AFTER_DAYS * DAY)) {
     return { ...kept, protectedFrom: at };
   }
+  const hasEnded = at >= coveredUntil || (isLost && wear.protectedFrom <= at);
   // While protection is still building up, any gap or break sends it back to the start.
   const isInterrupted = wear.protectedFrom > since && gap > CHANGE_GRACE;
   const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
-  if (at >= coveredUntil || isInterrupted || isTooSoon) {
+  if (hasEnded || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
     const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
@@ -367,14 +370,12 @@ export function situationAt(at: Hours, wear: Wear, device: Device, protectedTime
   const planned = nextOf(wear, device);
   const end = cycleEnd(wear);
   const { since, isOff, overdueFrom, followsSlip, ...gap } = gapOf(wear, device);
-  const coveredUntil = Math.min(
-    gap.coveredUntil,
-    protectedUntil(protectedTimes, at) ?? Number.POSITIVE_INFINITY,
-  );
+  const protectedTo = protectedUntil(protectedTimes, at);
+  const coveredUntil = Math.min(gap.coveredUntil, protectedTo ?? Number.POSITIVE_INFINITY);
   const isRestored = wear.protectedFrom <= Math.min(at, wornUntil(wear));
   const isRemoved = wear.takenOffAt !== undefined;
-  const inBreak = planned.hasBreak && at >= earliestFor(end) && (at >= end || isRemoved);
-  const isCovered = isRestored && at < coveredUntil;
+  const inBreak = planned.hasBreak && at >= earliestBreak(end) && (at >= end || isRemoved);
+  const isCovered = isRestored && protectedTo !== undefined && at < coveredUntil;
   const restoredFrom = putOnNow(wear, at, device, protectedTimes).protectedFrom;
   /** Protection can't be restored before the break. */
   const skipsBreak = !isCovered && wear.pattern.off > 0 && at < end && restoredFrom > end;
