@@ -35,7 +35,7 @@ test('a double press opens a page without pressing what is on it', async ({ page
   await pressTwice(buttonContaining(page, /^Gynaecologist/));
   await buttonContaining(page, /^Request appointment/).hover();
   await press(page, 'Back');
-  await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 400], true);
+  await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 300], true);
   await buttonContaining(page, /^Request appointment/).hover();
 });
 
@@ -148,14 +148,20 @@ async function openCart(page: Page, ...codes: number[]) {
 }
 
 test('a row of presses in the cart changes only one product', async ({ page }) => {
+  // Here the cart scrolls.
+  await page.setViewportSize({ width: 390, height: 440 });
   const shop = await openCart(page, 31001, 31011, 31021);
   await pressOn(shop.getByRole('button', { name: /^One less/ }).first(), [700, 700, 1000]);
   await expect(shop.getByText('$69.00')).toBeVisible();
   const more = shop.getByRole('button', { name: /^One more/ });
   await pressOn(more.nth(1), [0, 700]);
   await expect(shop.getByText('$147.00')).toBeVisible();
+  await pressOn(more.last(), [0, 700]);
+  await expect(shop.getByText('$207.00')).toBeVisible();
+  await page.keyboard.press('Enter');
+  await expect(shop.getByText('$237.00')).toBeVisible();
   await more.first().click();
-  await expect(shop.getByText('$165.00')).toBeVisible();
+  await expect(shop.getByText('$255.00')).toBeVisible();
 });
 
 test('a double press on "Place order" presses nothing on the confirmation', async ({ page }) => {
@@ -176,14 +182,13 @@ test('a press on a framed page counts just as its fonts arrive', async ({ page }
   // Not in the first page: a loading indicator covers that.
   await page.route('**/account/fonts/**', (route) => route.abort(), { times: 1 });
   const shop = await openCart(page, 31021);
-  await shop.getByRole('button', { name: /^One more/ }).click();
-  await expect(shop.getByText('$60.00')).toBeVisible();
-  const checkout = shop.getByRole('link', { name: 'Go to checkout' });
-  await checkout.click({ trial: true });
-  const { x = 0, y = 0 } = { ...(await checkout.boundingBox()) };
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  const back = shop.getByRole('link', { name: 'Change your cart' });
+  await back.click({ trial: true });
+  const { x = 0, y = 0 } = { ...(await back.boundingBox()) };
   showFonts();
   await page.frames().at(-1)?.waitForLoadState();
   await page.waitForTimeout(100);
   await page.mouse.click(x + 20, y + 20);
-  await expect(shop.getByRole('heading', { name: 'Checkout' })).toBeVisible();
+  await expect(shop.getByRole('heading', { name: 'Your cart' })).toBeVisible();
 });

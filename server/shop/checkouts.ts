@@ -104,14 +104,17 @@ export async function checkOut(
   purchase: Purchase,
   shipping: ShippingAddress,
   shown: Shown,
-): Promise<{ orderId?: number | null; other?: Order }> {
+): Promise<{ orderId?: number; other?: Order }> {
   const { db } = context;
   const { accountId, checkoutId } = purchase;
   const bill = await readBill(context, purchase);
   const { items, orderId, isCart } = bill;
-  if (orderId) await correctShipping(db, orderId, shipping);
   const isSame = !isCart || shown.contents === contentsOf(bill);
-  if (orderId || items.length === 0 || !isSame) return { orderId };
+  if (items.length === 0 || !isSame) return {};
+  if (orderId) {
+    await correctShipping(db, orderId, shipping);
+    return { orderId };
+  }
   const last = await findLastOrder(db, accountId, items);
   if (last && last.id > Number(shown.lastOrder)) return { other: last };
 

@@ -178,6 +178,20 @@ test('the same, open in two tabs, is ordered once, and again only if she says so
   expect(await orders()).toHaveLength(2);
 });
 
+test('a checkout page does not take what another tab has ordered from there for its own', async () => {
+  await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
+  const path = await startCheckout();
+  const opened = await shop(path);
+  await shop('/my-cart', { code: PROBIOTIC, quantity: 0 });
+  await shop('/my-cart?add-to-cart=31001');
+  await shop(path, { ...ADDRESS, ...hiddenFieldsOf(await shop(path)) });
+  const late = await shop(path, { ...ADDRESS, city: 'Elsewhere', ...hiddenFieldsOf(opened) });
+  expect(late.headers.location).toContain('/my-cart');
+  const [order] = await orders();
+  const { data } = await server.request<WcOrderDetail>('GET', `/wp-json/wc/orders/${order?.id}`);
+  expect(data.shipping).toEqual(STORED_ADDRESS);
+});
+
 test('an old order of what another tab has put into her cart is not taken for a new one', async () => {
   await shop(`/my-cart?add-to-cart=${PROBIOTIC}`);
   await shop(await startCheckout(), ONE);

@@ -206,7 +206,10 @@ export async function shopPages(server: FastifyInstance) {
     });
     if (other) return sendOrdered(reply, purchase, other);
     if (orderId) return toThankYou(reply, visitor, orderId);
-    if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'), 303);
+    // Another tab has emptied the cart, or ordered something else from here.
+    if (bill.items.length === 0 || bill.orderId) {
+      return reply.redirect(visitor.link('/my-cart'), 303);
+    }
     return showAgain('Your cart has changed. Please check it before you order');
   });
 
