@@ -136,13 +136,17 @@ test('presses on "Pay" leave the confirmation open', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Payment Successful' })).toBeVisible();
 });
 
-/** Opens a cart with one of each product. */
-async function openCart(page: Page, ...codes: number[]) {
-  await openSignedIn(page, 'patch@nolu.test', '/telehealth');
+async function addToCart(page: Page, ...codes: number[]) {
   const jwt = await page.evaluate((key) => localStorage.getItem(key), WP_TOKEN_KEY);
   for (const code of codes) {
     await page.request.get(`/shop/my-cart?add-to-cart=${code}&jwt=${jwt}`);
   }
+}
+
+/** Opens a cart with one of each product. */
+async function openCart(page: Page, ...codes: number[]) {
+  await openSignedIn(page, 'patch@nolu.test', '/telehealth');
+  await addToCart(page, ...codes);
   await press(page, 'Cart');
   return page.frameLocator('iframe');
 }
@@ -162,6 +166,20 @@ test('a row of presses in the cart changes only one product', async ({ page }) =
   await expect(shop.getByText('$237.00')).toBeVisible();
   await more.first().click();
   await expect(shop.getByText('$255.00')).toBeVisible();
+});
+
+test('nothing moves in the cart after a lost response, and when another tab adds to it', async ({
+  page,
+}) => {
+  const shop = await openCart(page, 31011, 31021);
+  const more = shop.getByRole('button', { name: /^One more/ });
+  await page.route('**/my-cart?*', (route) => route.abort(), { times: 1 });
+  await more.first().click();
+  await expect(shop.getByRole('alert')).toHaveText(/no answer/);
+  await addToCart(page, 31001);
+  // The new one comes last, although it is the first in the catalogue.
+  await pressOn(more.nth(1), [0, 700, 700]);
+  await expect(shop.getByText('$177.00')).toBeVisible();
 });
 
 test('a double press on "Place order" presses nothing on the confirmation', async ({ page }) => {

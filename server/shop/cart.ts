@@ -8,7 +8,7 @@ export const MAX_QUANTITY = 12;
 
 /**
  * In the catalogue's order, and without what is no longer on offer, as after a change of country.
- * What the page has `shown` before stays first, also when it is removed, so that nothing moves under her finger.
+ * What the page has `shown` before keeps its place, also when it is removed, so that nothing moves under her finger.
  */
 export async function readCart(
   db: Db,
@@ -21,11 +21,11 @@ export async function readCart(
     ...shown.map((code) => [code, 0] as const),
     ...rows.map(({ code, quantity }) => [code, quantity] as const),
   ]);
-  const isShown = ({ productCode }: Offer) => shown.includes(productCode);
-  const ordered = [...offers.filter(isShown), ...offers.filter((offer) => !isShown(offer))];
-  return ordered.flatMap((offer) => {
-    const quantity = quantities.get(offer.productCode);
-    return quantity === undefined ? [] : { ...offer, quantity };
+  const codes = new Set([...shown, ...offers.map(({ productCode }) => productCode)]);
+  return [...codes].flatMap((code) => {
+    const offer = offers.find(({ productCode }) => productCode === code);
+    const quantity = quantities.get(code);
+    return offer && quantity !== undefined ? { ...offer, quantity } : [];
   });
 }
 

@@ -201,8 +201,9 @@ export async function shopPages(server: FastifyInstance) {
     if (form.error) return showAgain(form.error.issues[0]?.message);
     const shipping: ShippingAddress = { ...form.data, country: visitor.country };
     const { orderId, other } = await store.write(async (context) => {
-      await savePhone(context.db, visitor.accountId, shipping);
-      return checkOut(context, purchase, shipping, typed);
+      const result = await checkOut(context, purchase, shipping, typed);
+      if (result.orderId) await savePhone(context.db, visitor.accountId, shipping);
+      return result;
     });
     if (other) return sendOrdered(reply, purchase, other);
     if (orderId) return toThankYou(reply, visitor, orderId);
