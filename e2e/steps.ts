@@ -14,7 +14,10 @@ export async function press(scope: Page | Locator, ...names: Name[]) {
   for (const name of names) await button(scope, name).click();
 }
 
-/** For tests that turn pages quickly: a press that scrolls to its button would interrupt a moving page. */
+/**
+ * For tests that turn pages quickly: a press that scrolls to its button would interrupt a moving page. Also for those
+ * that press something in a frame: while that moves, Playwright can't see whether it is covered.
+ */
 export const withoutMotion = (page: Page) => page.emulateMedia({ reducedMotion: 'reduce' });
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();

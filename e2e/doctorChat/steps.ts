@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { button, openTab, press } from '../steps';
+import { button, openTab, press, withoutMotion } from '../steps';
 import { expect } from '../test';
 
 export async function openDoctorChat(page: Page, email: string) {
@@ -26,6 +26,7 @@ export async function openCheckout(page: Page, email: string) {
 
 export async function checkOut(page: Page) {
   await expect(page.getByRole('radiogroup').getByRole('radio', { checked: true })).toBeVisible();
+  await withoutMotion(page);
   await press(page, 'Checkout');
 }
 

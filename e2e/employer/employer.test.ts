@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn, signIn } from '../signIn';
-import { button, composer, holdRequests, messages, openTab, press, showApp } from '../steps';
+import {
+  button,
+  composer,
+  holdRequests,
+  messages,
+  openTab,
+  press,
+  showApp,
+  withoutMotion,
+} from '../steps';
 import { expect, test } from '../test';
 
 const appointments = (page: Page, status: string) =>
@@ -327,6 +336,7 @@ test('an article runs no script and opens only web links, outside the app', asyn
     route.fulfill({ json: { data: { id: 101, name: 'Links', content } } }),
   );
   await page.context().route('https://source.example/**', (route) => route.fulfill({ body: '' }));
+  await withoutMotion(page);
   await signIn(page, 'employee@nolu.test');
   await press(page, 'Period pain at work');
 

@@ -3,7 +3,7 @@ import { isAnswerableReminder } from '#/constants/notifications';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import { answer, fillProfile } from '../medical/steps';
 import { signIn } from '../signIn';
-import { banner, bell, buttonContaining } from '../steps';
+import { banner, bell, buttonContaining, withoutMotion } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 import { answerPatchCheckIn } from '../tours/steps';
 
@@ -152,7 +152,7 @@ async function placeOrder(page: Page) {
 
 test('a refill in Singapore goes through the questionnaire to an order', async ({ page, desk }) => {
   test.slow();
-  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await withoutMotion(page);
   await askForRefill(page, desk, 'pill');
   await buttonContaining(page, 'Get Refill').click();
   await fillProfile(page);
@@ -171,6 +171,7 @@ test('a refill in Singapore goes through the questionnaire to an order', async (
 });
 
 test('a refill in the Philippines goes through the shop to an order', async ({ page, desk }) => {
+  await withoutMotion(page);
   await askForRefill(page, desk, 'ph');
   await buttonContaining(page, /Mini Pills/).click();
   const shop = page.frameLocator('iframe');

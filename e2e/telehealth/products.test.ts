@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
+import { withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
 
@@ -45,6 +46,7 @@ for (const path of ['/tele-health/products', '/tele-health/categories']) {
 test('in the Philippines the list fetches its own catalogue and leads to the shop', async ({
   page,
 }) => {
+  await withoutMotion(page);
   await openTelehealth(page, 'ph');
   await lastButton(page, 'Browse all products & services').click();
   await lastButton(page, /Birth Control Pills.*₱250/).click();

@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
+import { withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
+
+test.beforeEach(({ page }) => withoutMotion(page));
 
 /** The checkout of a cart with one probiotic. */
 async function openCheckout(page: Page) {

@@ -4,7 +4,15 @@ import { visitTopic } from '../community/steps';
 import { checkOut, openCheckout } from '../doctorChat/steps';
 import { answer, nextButton, openQuestions } from '../medical/steps';
 import { openApi, openSignedIn } from '../signIn';
-import { button, buttonContaining, holdRequests, openTab, press, pressOn } from '../steps';
+import {
+  button,
+  buttonContaining,
+  holdRequests,
+  openTab,
+  press,
+  pressOn,
+  withoutMotion,
+} from '../steps';
 import { expect, test } from '../test';
 
 /** Presses again in the same place, whatever is there by then. */
@@ -145,6 +153,7 @@ async function addToCart(page: Page, ...codes: number[]) {
 
 /** Opens a cart with one of each product. */
 async function openCart(page: Page, ...codes: number[]) {
+  await withoutMotion(page);
   await openSignedIn(page, 'patch@nolu.test', '/telehealth');
   await addToCart(page, ...codes);
   await press(page, 'Cart');
