@@ -111,6 +111,7 @@ test('after a change in another tab or a reload, she orders what the checkout sh
   await expect(shop.getByText('$30.00').last()).toBeVisible();
 
   const otherTab = await page.context().newPage();
+  await withoutMotion(otherTab);
   await otherTab.goto('/telehealth');
   await lastButton(otherTab, 'Cart').click();
   await otherTab
