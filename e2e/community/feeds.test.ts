@@ -60,8 +60,11 @@ test('a feed that she returns to has the new topics, and what she read stays in 
   // The new topic is inserted above.
   await expect.poll(() => topOf(heading)).toBeLessThan(start);
   expect(await topOf(read)).toBeCloseTo(place, 0);
-  await page.mouse.wheel(0, -20_000);
-  await expect(topicRow(page, title)).toBeInViewport();
+  // The list may still be keeping her place.
+  await expect(async () => {
+    await page.mouse.wheel(0, -20_000);
+    await expect(topicRow(page, title)).toBeInViewport({ timeout: 500 });
+  }).toPass();
 });
 
 test('an opened topic has the latest count and text, and takes in more by keyboard', async ({
