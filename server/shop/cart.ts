@@ -17,16 +17,11 @@ export async function readCart(
   shown: string[] = [],
 ): Promise<OrderItem[]> {
   const rows = await db.select().from(cartItems).where(eq(cartItems.accountId, accountId));
-  const quantities = new Map([
-    ...shown.map((code) => [code, 0] as const),
-    ...rows.map(({ code, quantity }) => [code, quantity] as const),
-  ]);
-  const codes = new Set([...shown, ...offers.map(({ productCode }) => productCode)]);
-  return [...codes].flatMap((code) => {
-    const offer = offers.find(({ productCode }) => productCode === code);
-    const quantity = quantities.get(code);
-    return offer && quantity !== undefined ? { ...offer, quantity } : [];
-  });
+  const quantities = new Map(rows.map(({ code, quantity }) => [code, quantity]));
+  const inPlace = shown.flatMap((code) => offers.filter(({ productCode }) => productCode === code));
+  return [...new Set([...inPlace, ...offers])]
+    .map((offer) => ({ ...offer, quantity: quantities.get(offer.productCode) ?? 0 }))
+    .filter(({ productCode, quantity }) => quantity > 0 || shown.includes(productCode));
 }
 
 /** A link does this, and a link may load twice: what is in the cart already keeps its quantity. */

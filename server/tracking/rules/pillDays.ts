@@ -5,7 +5,7 @@
  * Where slips add up, the UK Faculty of Sexual and Reproductive Healthcare (FSRH) is stricter and is followed.
  */
 
-import { type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { DAY, type Day, dayOf, type Hours, midnight } from '../../time/days';
 import { COMBINED, EARLY, protectedUntil } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
@@ -128,13 +128,11 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   const usual = dueAt(day) + tolerance.missedAfter;
   if (!isCovered || missed === 0) return usual;
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
-  const afterLast = pills.dueAfterPill(lastTaken, day) + tolerance.missedAfter;
+  const lastAt = pills.takenOnClockOf(day, lastTaken);
+  const afterLast = lastAt + midnight(day - lastTaken) + tolerance.missedAfter;
   const deadline = Math.min(usual, afterLast + EARLY);
-  const beganBreakEarly = pills.taken.has(lastTaken) && pills.packDayOn(day - 1)?.need !== 'pill';
-  const longestBreak = COMBINED.endsAfter - midnight(day - lastTaken);
-  return beganBreakEarly
-    ? Math.min(deadline, pills.dueAfterPill(lastTaken, day) + longestBreak)
-    : deadline;
+  const isAfterBreak = pills.packDayOn(day - 1)?.need !== 'pill';
+  return isAfterBreak ? Math.min(deadline, lastAt + COMBINED.endsAfter) : deadline;
 }
 
 function outcomeOf(day: Day, deadline: Hours, before: Standing, context: Context): Outcome {
@@ -249,7 +247,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
   const { first, protectedTimes, taken, sickDays, usualAt, packDayOn } = pills;
   const { earlyFrom = Number.POSITIVE_INFINITY } = tolerance;
   function dueAt(day: Day) {
-    const afterLast = pills.dueAfterPill(day - 1, day);
+    const afterLast = pills.takenOnClockOf(day, day - 1) + DAY;
     return usualAt(day) - afterLast >= earlyFrom ? afterLast : usualAt(day);
   }
   /** Tomorrow's pill may be due, or taken, before midnight. */

@@ -180,10 +180,10 @@ export function readPills(usage: Usage, today: Day) {
     packs = planAfterPause(packs, lastTaken, patternAfter(today));
   }
 
-  /** When a day's pill is due counted from an earlier one: after 24 real hours a day, on that day's clock. */
-  function dueAfterPill(last: Day, day: Day): Hours {
-    const travelled = (clockShifts.get(last) ?? 0) - (clockShifts.get(day) ?? 0);
-    return (taken.get(last) ?? Number.POSITIVE_INFINITY) + travelled + midnight(day - last);
+  /** When an earlier pill was taken, on a later day's clock. */
+  function takenOnClockOf(day: Day, earlier: Day): Hours {
+    const travelled = (clockShifts.get(earlier) ?? 0) - (clockShifts.get(day) ?? 0);
+    return (taken.get(earlier) ?? Number.POSITIVE_INFINITY) + travelled;
   }
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
@@ -228,7 +228,7 @@ export function readPills(usage: Usage, today: Day) {
     isWaiting,
     takenOn,
     usualAt,
-    dueAfterPill,
+    takenOnClockOf,
     packDayOn,
   };
 }
