@@ -73,11 +73,9 @@ export async function readBill(
 
 const namesOf = (items: OrderItem[]) => JSON.stringify(items.map(({ name }) => name).sort());
 
-/** Her newest order, of these items if there are any. */
-export async function findLastOrder(db: Db, accountId: number, items: OrderItem[] = []) {
-  const orders = await ordersOf(db, accountId);
-  return orders.find((order) => !items.length || namesOf(order.items) === namesOf(items));
-}
+/** The first of these orders that holds the same items. */
+export const findSameOrder = (orders: Order[], items: OrderItem[]) =>
+  orders.find((order) => namesOf(order.items) === namesOf(items));
 
 /** The confirmation of so recent an order may not have reached her. */
 export const isRecent = ({ dateCreated }: Order, now: Date) =>
@@ -115,7 +113,7 @@ export async function checkOut(
     await correctShipping(db, orderId, shipping);
     return { orderId };
   }
-  const last = await findLastOrder(db, accountId, items);
+  const last = findSameOrder(await ordersOf(db, accountId), items);
   if (last && last.id > Number(shown.lastOrder)) return { other: last };
 
   const { id } = await placeOrder(context, { accountId, items, shipping });

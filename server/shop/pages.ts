@@ -19,7 +19,7 @@ import { addToCart, MAX_QUANTITY, readCart, setQuantity } from './cart';
 import {
   checkOut,
   checkoutOf,
-  findLastOrder,
+  findSameOrder,
   isRecent,
   openCartCheckout,
   readBill,
@@ -138,7 +138,7 @@ export async function shopPages(server: FastifyInstance) {
   page('/my-cart', async (visitor, reply) => {
     const { db, accountId, offers, query } = visitor;
     const items = await readCart(db, accountId, offers, query.shown.split(','));
-    const order = items.length === 0 && (await findLastOrder(db, accountId));
+    const [order] = items.length === 0 ? await ordersOf(db, accountId) : [];
     const ordered = order && isRecent(order, visitor.now) && orderedView(visitor, order);
     return sendShopPage(reply, 'Your cart', html`${cartView(visitor, items)}${ordered}`);
   });
@@ -176,7 +176,7 @@ export async function shopPages(server: FastifyInstance) {
     if (bill.items.length === 0) return reply.redirect(visitor.link('/my-cart'));
 
     const orders = await ordersOf(visitor.db, visitor.accountId);
-    const last = await findLastOrder(visitor.db, visitor.accountId, bill.items);
+    const last = findSameOrder(orders, bill.items);
     if (last && isRecent(last, visitor.now) && !visitor.query.again) {
       return sendOrdered(reply, purchase, last);
     }
