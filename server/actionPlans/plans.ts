@@ -11,6 +11,7 @@ import {
   emergencyAdviceIn,
   emergencyStepIn,
   LEVONORGESTREL_HOURS,
+  PROVIDER,
 } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
@@ -134,7 +135,7 @@ const fromStatus =
   };
 
 const AFTER_SEX_ON_MEDICINE: Page = [
-  'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
+  `If you had sex without a condom in the last 5 days while your method was weakened, ask ${PROVIDER} today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.`,
   DOCTOR_CHAT,
   DOCTOR,
   DONE,
@@ -301,14 +302,14 @@ export const PLANS: readonly Plan[] = [
         ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],
       [
-        'In the first 3 days after sex an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',
+        `In the first 3 days after sex an emergency pill still works, and better the sooner you take it: ask ${PROVIDER} today.\nA copper IUD works best of all and then protects you for years.`,
         EMERGENCY_PILL,
         CHAT,
         DOCTOR,
         DONE,
       ],
       [
-        '3 to 5 days after sex you can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
+        `3 to 5 days after sex you can still act: ask ${PROVIDER} today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.`,
         CHAT,
         DOCTOR,
         DONE,

@@ -29,8 +29,11 @@ export const EMERGENCY_DAYS = 5;
 /** The usual emergency pills, with levonorgestrel, work poorly after three days. */
 export const LEVONORGESTREL_HOURS: Hours = 72;
 
+/** Who can give emergency contraception: pharmacists in some countries, doctors in all. */
+export const PROVIDER = 'a doctor or pharmacist';
+
 const askAboutSex = (when: string) =>
-  `Had sex without a condom ${when}? Ask a pharmacist today about emergency contraception.`;
+  `Had sex without a condom ${when}? Ask ${PROVIDER} today about emergency contraception.`;
 
 /** Part of the advice from a lapse until protection is back, also once the late dose is logged. */
 export const EMERGENCY = askAboutSex(`in the last ${EMERGENCY_DAYS} days`);
@@ -77,13 +80,13 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
   );
 }
 
-export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask ${PROVIDER} today for another one.`;
 
 /** Why she needs condoms after the wait for an emergency pill. */
 export const explainWait = (name: string) =>
   steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
-const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
+const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
 
 export const emergencyAdvice = (sexOn: Day, today: Day) =>
   steps(
@@ -93,7 +96,7 @@ export const emergencyAdvice = (sexOn: Day, today: Day) =>
 
 /** She has logged sex on a day on which most mini-pills protected her. */
 export const emergencyAfterDrospirenone = (sexOn: Day) =>
-  `Does the package say drospirenone? Then ask a pharmacist today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
+  `Does the package say drospirenone? Then ask ${PROVIDER} today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
 
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>

@@ -19,6 +19,7 @@ import {
   EMERGENCY_DAYS,
   LASTING,
   LEVONORGESTREL_HOURS,
+  PROVIDER,
   ULIPRISTAL_DAYS,
 } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
@@ -117,7 +118,7 @@ const isInjected = ({ at, assessment: { injection } }: Log) =>
   injection !== undefined && isWithin(dayOf(at), injection);
 
 const ifSoonAfter = (pill: string) => `If it was within ${VOMITING_WINDOW} hours of your ${pill},`;
-const REPLACE_EMERGENCY_PILL = `${ifSoonAfter('emergency pill')} ask a pharmacist today for another one.`;
+const REPLACE_EMERGENCY_PILL = `${ifSoonAfter('emergency pill')} ask ${PROVIDER} today for another one.`;
 
 type NoticeRule = (log: Log) => LogNotice[];
 
@@ -265,7 +266,7 @@ const RULES: readonly NoticeRule[] = [
       message: inLines(
         `Good that you acted. ${nextStep}`,
         !isWaitOver &&
-          `If you are sick within ${VOMITING_WINDOW} hours of taking it, ask a pharmacist for another one.`,
+          `If you are sick within ${VOMITING_WINDOW} hours of taking it, ask ${PROVIDER} for another one.`,
         TEST_AFTER_SEX,
       ),
       actions: [...actions, CHAT, GO_BACK],
@@ -324,7 +325,7 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
+    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`;
     if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
@@ -381,7 +382,7 @@ function noticeInWait(log: Log): LogNotice | undefined {
   }
   const [dose = ''] = METHODS[method].logs;
   if (!selected.includes(dose)) return undefined;
-  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
+  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask ${PROVIDER} today whether you need another emergency pill.`;
   return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
 }
 

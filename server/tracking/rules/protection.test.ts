@@ -372,7 +372,7 @@ test.each([
   const { verdict } = assessProtection(usageOf('THE_PILL', { logs }), [], at(1));
   const advice = inLines(verdict.advice);
   expect(verdict.protection).toBe('NOT_PROTECTED');
-  expect(/^Ask a pharmacist or doctor today about emergency/.test(advice)).toBe(isDue);
+  expect(/^Ask a doctor or pharmacist today about emergency/.test(advice)).toBe(isDue);
   expect(/sick within 3 hours of your emergency pill/.test(advice)).toBe(isDue);
 });
 
@@ -391,7 +391,7 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
 });
 
 test.each<[MethodLog['value'], number, string, string | undefined]>([
-  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a pharmacist today'],
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a doctor or pharmacist today'],
   ['ACTIVITY_LOG_UNPROTECTED_SEX', 6, 'Protects when used', undefined],
   ['ACTIVITY_LOG_PLAN_B', 6, 'Protects when used', undefined],
   ['ACTIVITY_LOG_CONDOM_USED', 6, 'Protects when used', 'Condom Used: Mon 2 Mar'],
@@ -416,7 +416,7 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
 ])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
   const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
   const advice = inLines(assessProtection(usage, [], at(day)).verdict.advice);
-  expect(/^Ask a pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
+  expect(/^Ask a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
   expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
 
