@@ -8,6 +8,7 @@ import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { Hours } from '../time/days';
 import {
+  EMERGENCY_DAYS,
   emergencyAdviceIn,
   emergencyStepIn,
   LEVONORGESTREL_HOURS,
@@ -181,6 +182,9 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
+/** No log shows whether her IUD is still in its place. */
+export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
+
 /** What those who were protected read first, and may not need to read on. */
 const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): Page[] =>
   wasProtected
@@ -233,7 +237,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.',
+        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.\nOn a mini-pill it counts from the first day: use condoms until 2 days after it.',
         DONE,
       ],
     ],
@@ -271,7 +275,15 @@ export const PLANS: readonly Plan[] = [
     pages: [
       [
         'Signs are threads that feel longer, shorter or gone, new pain, or bleeding that is not like you. Use condoms until a doctor has checked it.',
-        goTo(1, 'I have strong pain or fever'),
+        goTo(1, 'I had sex without a condom'),
+        goTo(2, 'I have strong pain or fever'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        `An IUD that has moved may not protect you. If you had sex without a condom in the last ${EMERGENCY_DAYS} days, ask ${PROVIDER} today about emergency contraception.`,
+        EMERGENCY_PILL,
+        CHAT,
         DOCTOR,
         DONE,
       ],
@@ -349,12 +361,12 @@ export const PLANS: readonly Plan[] = [
     methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
-        'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        'In the first 3 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
         goTo(1, 'Yes'),
         goTo(2, 'Not quite'),
       ],
       [
-        'If you used your method as planned, give it time and keep logging. See a doctor if it lasts longer than 6 months, is heavy, hurts, or comes after sex.',
+        'If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than 3 months, or if the bleeding is heavy, hurts, or comes after sex.',
         LOG_SYMPTOM,
         DOCTOR,
         DONE,

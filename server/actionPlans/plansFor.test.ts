@@ -107,6 +107,16 @@ test.each([
   expect(plan?.questionnaire[0]?.question).toMatch(text);
 });
 
+test.each<[MethodKey, RegExp]>([
+  ['IUD', /need no emergency.*think that your IUD has moved\? Then ask a doctor/s],
+  ['IMPLANT', /need no emergency((?!moved).)*$/s],
+])('sex without a condom with %s', (method, text) => {
+  const { days } = assessProtection(usageOf(method, { start: MONDAY - 60 }), [], at(0));
+  const plans = plansFor({ ...PILL_USER, method, today: MONDAY, days });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(text);
+});
+
 test.each([
   ['is late', 9, 'SHOW_LOG'],
   ['is late and then logged', 10, 'FORM_SUBMIT_AND_EXIT'],

@@ -4,7 +4,15 @@ import type { Day } from '../time/days';
 import { EMERGENCY_DAYS, hasActed } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
 import { type Assessment, isWithin, type MethodDay, type Usage } from '../tracking/rules/usage';
-import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
+import {
+  CONCIERGE,
+  IF_IUD_MOVED,
+  MEDICATION_PLAN,
+  PERIOD_PLANS,
+  PLANS,
+  type Plan,
+  type Status,
+} from './plans';
 
 type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
   isPeriodView: boolean;
@@ -52,7 +60,7 @@ function statusOf(situation: Situation): Status {
     hoursSinceSex,
     hasTakenEmergencyPill: hasActed(emergencyPills, today),
     isPending: verdict?.isPending,
-    promise: verdict?.promise,
+    promise: situation.method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
     isWeakened,
     wasProtected: lastDays.every((day) => day?.protection === 'PROTECTED'),
     exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
