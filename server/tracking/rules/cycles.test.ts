@@ -71,6 +71,10 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
 test.each<[string, number[], number[], number[]]>([
   ['a light day in mid-cycle', [14], [], [0, 28]],
   ['two light days shortly before the next period', [19, 20], [], [0, 28]],
+  ['a light day four days before the next period', [24], [], [0, 28]],
+  ['light days that go over into the next period', [26, 27], [], [0, 26]],
+  ['a light day in the middle of a cycle of 35 days', [50], [63, 64], [0, 28, 63]],
+  ['a light day before the first period', [-4], [], [0, 28]],
   ['a light day that more bleeding follows', [14], [15, 16], [0, 14, 28]],
   ['a light day next to the period', [5], [], [0, 28]],
   ['a light period after 23 days', [51, 52], [], [0, 28, 51]],

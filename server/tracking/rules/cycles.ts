@@ -27,6 +27,8 @@ export type Period = {
   cycle?: number;
   /** The cycle is so long that a period in it is probably not logged. */
   lacksPeriod: boolean;
+  /** It has had no more than a light day or two so far. */
+  mayBeSpotting: boolean;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
   end: 'logged' | 'usual' | 'guessed';
 };
@@ -73,17 +75,24 @@ const LONGEST_USUAL_PERIOD = USUAL.period[1];
 /** A period may begin with this many days of light flow. */
 const LIGHT_START_DAYS = 2;
 
-/** Whether more than a light flow follows at once. */
-const hasFlowFrom = (first: Day, bleeding: Bleeding[]) =>
-  bleeding.some(
-    (bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= LIGHT_START_DAYS,
-  );
+/** Whether more than a light flow comes on that day or within so many days after it. */
+const hasFlowFrom = (first: Day, bleeding: Bleeding[], days = LIGHT_START_DAYS) =>
+  bleeding.some((bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= days);
 
-/** Whether a light day neither belongs to the period before it nor begins the next one. */
-function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleeding[]) {
+const NEVER = Number.NEGATIVE_INFINITY;
+
+/** Light days that neither belong to a period nor begin one are spotting if a period is too near for another one. */
+function isSpotting(
+  { first, isLight }: Bleeding,
+  bleeding: Bleeding[],
+  before: Span = { first: NEVER, last: NEVER },
+) {
   const sinceStart = first - before.first;
-  const isBetween = sinceStart >= LONGEST_USUAL_PERIOD && sinceStart < SHORTEST_USUAL_CYCLE;
-  return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
+  const isInPeriod =
+    sinceStart < LONGEST_USUAL_PERIOD || first <= before.last + 1 || hasFlowFrom(first, bleeding);
+  const isNearPeriod =
+    sinceStart < SHORTEST_USUAL_CYCLE || hasFlowFrom(first, bleeding, SHORTEST_USUAL_CYCLE - 1);
+  return isLight && !isInPeriod && isNearPeriod;
 }
 
 const middleOf = (numbers: number[]) =>
@@ -102,18 +111,22 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Omit<Period, 'end' | 'lacksPeriod'> & { isWhole: boolean; isEntered: boolean })[] =
-    [];
+  const found: (Pick<Period, 'id' | 'first' | 'last'> & {
+    isWhole: boolean;
+    isEntered: boolean;
+    isLight: boolean;
+  })[] = [];
   for (const bleed of inOrder) {
-    const { id, first, length, isEntered } = bleed;
+    const { id, first, length, isEntered, isLight = false } = bleed;
     const last = first + length - 1;
     const current = found.at(-1);
-    if (current && isSpotting(bleed, current, bleeding)) continue;
+    if (isSpotting(bleed, bleeding, current)) continue;
     if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);
+      current.isLight &&= isLight;
     } else {
-      found.push({ id, first, last, isWhole: isEntered, isEntered });
+      found.push({ id, first, last, isWhole: isEntered, isEntered, isLight });
     }
   }
 
@@ -125,7 +138,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
-  return found.map(({ id, first, last, isWhole, isEntered }, index) => {
+  return found.map(({ id, first, last, isWhole, isEntered, isLight }, index) => {
     const next = found[index + 1];
     const cycle = cycles[index];
     const asUsual = first + usual - 1;
@@ -139,6 +152,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
+      mayBeSpotting: isLight && last - first < LIGHT_START_DAYS,
     };
   });
 }

@@ -238,7 +238,9 @@ function rateCycles(all: Period[], expected: Forecast): Rating | undefined {
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   if (cycles.length === 0) return undefined;
   const rating = rateLength(cycles, 'cycle');
-  if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
+  // What may be spotting says nothing about how much they vary.
+  const isUneven = cycles.length > 1 && isVague(expected) && !periods.at(-1)?.mayBeSpotting;
+  if (rating.value === 'ABNORMAL' || !isUneven) return rating;
   const advice =
     cycles.length > 3 ? 'Talk to a doctor about it.' : 'Talk to a doctor if they stay so uneven.';
   return {
