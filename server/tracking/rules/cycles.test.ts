@@ -247,16 +247,21 @@ test.each([
   expect(cycleDay?.note).toMatch(note);
 });
 
+/** An implant until day 487, and before it periods on days 0, 28 and 56. */
 test.each([
-  ['none yet', [0, 28, 56, 102], 'Not known yet'],
-  ['one', [0, 28, 56, 102, 134], 'Normal'],
-])('after an implant, only whole cycles without it are rated: %s', (_, starts, label) => {
-  const periods = periodsOf(logged(...starts), {}, MONDAY + 135);
+  ['on the day after', [], 488, 'Not known yet'],
+  ['for three months', [], 570, 'Not known yet'],
+  ['after that', [], 592, 'Worth a check-up'],
+  ['once a period has come', [502], 502, 'Not known yet'],
+  ['once a whole cycle is over', [502, 534], 534, 'Normal'],
+  ['when none had come for a year', [900], 900, 'Worth a check-up'],
+])('the cycle after an implant: %s', (_, returned, day, label) => {
+  const periods = periodsOf(logged(0, 28, 56, ...returned), {}, MONDAY + day);
   const usual = forecast(periods, {});
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, MONDAY + 87);
-  const status = toPeriodStatus(latest.first, periods, expected, undefined);
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 487);
+  const status = toPeriodStatus(MONDAY + day, periods, expected, undefined);
   expect(status?.message?.label).toBe(label);
 });
 

@@ -78,6 +78,10 @@ function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
   } as const;
 }
 
+/** The days without a period since that one. Hormones may have kept it away, so they count from their end. */
+const daysWithout = (day: Day, since: Day, { returnedFrom = since }: Forecast) =>
+  day - Math.max(since, returnedFrom);
+
 /** A day's place in the cycle; undefined before the first period. */
 export function cycleDayOn(
   day: Day,
@@ -110,7 +114,7 @@ export function cycleDayOn(
       note: 'Bleeding can also stay away',
     };
   }
-  if (day - period.first > LONG_ABSENCE) {
+  if (daysWithout(day, period.first, expected) > LONG_ABSENCE) {
     return {
       status: 'PERIOD_LATE',
       number,
@@ -220,9 +224,7 @@ function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
 }
 
 /** Rates the recent cycles; undefined until one is complete. */
-function rateCycles(all: Period[], expected: Forecast): Rating | undefined {
-  const { returnedFrom = Number.NEGATIVE_INFINITY } = expected;
-  const periods = all.filter(({ first }) => first >= returnedFrom);
+function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   const { cycle: latest = 0, lacksPeriod } = periods.at(-2) ?? {};
   if (lacksPeriod) {
     const advice =
@@ -302,18 +304,30 @@ const ABSENT: Rating = {
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
   message: inLines(
-    'No period is logged for three months. Had one? Log it on its day. If not, see a doctor: there are many possible reasons, and most can be treated well.',
+    'No period is logged for three months. Had one? Log it on its day.',
+    'That is normal while you are pregnant or breastfeeding, and for up to a year after a contraceptive injection. Otherwise see a doctor: there are many possible reasons, and most can be treated well.',
+    WHEN_TO_TEST,
+  ),
+};
+
+/** After hormones it can take a while until periods return. */
+const RETURNING: Rating = {
+  value: 'NORMAL_DAY',
+  label: 'Not known yet',
+  message: inLines(
+    'Has your period begun? Log its first day.',
+    'After hormones it can take up to three months to return, and up to a year after a contraceptive injection.',
     WHEN_TO_TEST,
   ),
 };
 
 /** NHS: any bleeding after a year without periods needs a check-up. */
-const afterYear = (cycle: number): Rating => ({
+const afterYear = (days: number): Rating => ({
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
   message: inLines(
     'See a doctor about this bleeding soon, even if it was light or has stopped.',
-    `By your logs it came after ${Math.floor(cycle / 30.4)} months without a period, and that always needs a check-up.`,
+    `By your logs it came after ${Math.floor(days / 30.4)} months without a period, and that always needs a check-up.`,
     'Had periods in between? Log the latest one.',
   ),
 });
@@ -331,13 +345,16 @@ function adviseOnCycle(
   periods: Period[],
   expected: Forecast,
 ): Rating | undefined {
-  if (number > LONG_ABSENCE) return ABSENT;
-  const lastCycle = periods.at(-2)?.cycle ?? 0;
-  if (lastCycle >= YEAR) return afterYear(lastCycle);
-  const { until, isLearning, returnedFrom } = expected;
-  const isUnknown = isLearning || returnedFrom !== undefined;
-  const cycles = rateCycles(periods, expected) ?? (isUnknown ? LEARNING : undefined);
+  const first = day - number + 1;
+  if (daysWithout(day, first, expected) > LONG_ABSENCE) return ABSENT;
+  const gap = daysWithout(first, periods.at(-2)?.first ?? first, expected);
+  if (gap >= YEAR) return afterYear(gap);
+  const { until, isLearning, returnedFrom = 0 } = expected;
+  const isUnknown = isLearning || returnedFrom > 0;
+  const own = periods.filter((period) => period.first >= returnedFrom);
+  const cycles = rateCycles(own, expected) ?? (isUnknown ? LEARNING : undefined);
   if (!phase) {
+    if (own.length === 0) return RETURNING;
     return adviseLate(isLearning ? LEARNING : cycles, day - until, isLearning);
   }
   const period = ratePeriod(day, periods);
