@@ -229,7 +229,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   if (lacksPeriod) {
     const advice =
       latest > LONG_ABSENCE
-        ? 'If none came, see a doctor: three months without one need a check-up.'
+        ? 'If none came, and you had no baby, see a doctor: there are many possible reasons.'
         : 'If none came, once is often chance; talk to a doctor if it happens again.';
     return {
       value: 'NORMAL_DAY',
@@ -321,13 +321,13 @@ const RETURNING: Rating = {
   ),
 };
 
-/** NHS: any bleeding after a year without periods needs a check-up. */
+/** NHS: any bleeding after a year without periods needs a check-up, unless she has had a baby. */
 const afterYear = (days: number): Rating => ({
   value: 'ABNORMAL',
   label: SEE_DOCTOR,
   message: inLines(
-    'See a doctor about this bleeding soon, even if it was light or has stopped.',
-    `By your logs it came after ${Math.floor(days / 30.4)} months without a period, and that always needs a check-up.`,
+    'Had a baby since your last period? Then this is normal: your periods are coming back.',
+    `If not, see a doctor soon, even if the bleeding was light or has stopped. By your logs it came after ${Math.floor(days / 30.4)} months without a period, and that always needs a check-up.`,
     'Had periods in between? Log the latest one.',
   ),
 });
