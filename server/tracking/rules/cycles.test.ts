@@ -317,6 +317,7 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
     'ABNORMAL',
     /^Had a baby.*see a doctor soon.*14 months/s,
   ],
+  ['28 days, 14 months and 30 days', [0, 28, 455, 485], 485, undefined, 'NORMAL', /took 30 days/],
   ['28, 56 and 28 days', [0, 28, 84, 112], 112, undefined, 'NORMAL', /took 28 days/],
   ['3 days late', [-28, 0, 28], 59, undefined, 'NORMAL', /common.*3 weeks after you last had sex/s],
   [

@@ -201,9 +201,13 @@ function usualCycles(periods: Period[]) {
   return isChance ? similar : cycles;
 }
 
+/** Her periods since she last had none for a year. */
+export const periodsSinceYear = (periods: Period[]) =>
+  periods.slice(periods.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
+
 /** The forecast after the latest period. */
 export function forecast(all: Period[], habits: Habits): Forecast | undefined {
-  const periods = all.slice(all.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
+  const periods = periodsSinceYear(all);
   const latest = periods.at(-1);
   if (!latest) return undefined;
   const length = averageDays(

@@ -9,6 +9,7 @@ import {
   isVague,
   LONG_ABSENCE,
   type Period,
+  periodsSinceYear,
   RECENT_CYCLES,
   recentCycles,
   USUAL,
@@ -351,7 +352,7 @@ function adviseOnCycle(
   if (gap >= YEAR) return afterYear(gap);
   const { until, isLearning, returnedFrom = 0 } = expected;
   const isUnknown = isLearning || returnedFrom > 0;
-  const own = periods.filter((period) => period.first >= returnedFrom);
+  const own = periodsSinceYear(periods).filter((period) => period.first >= returnedFrom);
   const cycles = rateCycles(own, expected) ?? (isUnknown ? LEARNING : undefined);
   if (!phase) {
     if (own.length === 0) return RETURNING;
