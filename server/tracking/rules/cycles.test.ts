@@ -345,10 +345,18 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
 test.each<[string, number, number, string | undefined, string, RegExp]>([
   ['on the last day of a usual one', 7, 7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
   ['on day 8, before she has logged it', 7, 8, 'Still bleeding? Log it', 'NORMAL', /took 7 days/],
-  ['on day 9, still bleeding', 9, 9, 'Longer than usual', 'ABNORMAL', /9 days so far/],
+  [
+    'on day 9, still bleeding',
+    9,
+    9,
+    'Longer than usual',
+    'ABNORMAL',
+    /lasted 9 days.*Talk to a doctor/,
+  ],
+  ['9 days, once it is over', 9, 12, undefined, 'ABNORMAL', /lasted 9 days.*Talk to a doctor/],
   ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
   ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
-  ['8 days', 8, 9, undefined, 'SLIGHTLY_ABNORMAL', /period took 8 days.*if it goes on/],
+  ['9 days, no longer news', 9, 13, undefined, 'NORMAL', /^((?!9 days).)+$/s],
 ])('period: %s', (_, length, number, note, rating, text) => {
   const day = 27 + number;
   const bleeding = Array.from({ length }, (_unused, index) => 28 + index);

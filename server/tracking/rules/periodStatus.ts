@@ -167,7 +167,12 @@ type Rating = { value: CycleRatingKey; label: string; message: string };
 
 const NORMAL = 'Normal';
 const UNUSUAL = 'A little unusual';
-const SEE_DOCTOR = 'Worth a check-up';
+
+const seeDoctor = (...lines: string[]): Rating => ({
+  value: 'ABNORMAL',
+  label: 'Worth a check-up',
+  message: inLines(...lines),
+});
 
 const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
@@ -210,11 +215,9 @@ function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
   const limits = (isFar ? CLOSE : USUAL)[kind];
   const times = lengths.filter((length) => !isWithin(length, limits)).length;
   if (times >= (isFar ? 2 : 3)) {
-    return {
-      value: 'ABNORMAL',
-      label: SEE_DOCTOR,
-      message: `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
-    };
+    return seeDoctor(
+      `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
+    );
   }
   const again = isFar ? 'happens again' : 'goes on for three cycles';
   return {
@@ -257,22 +260,19 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
 function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
+  const { first, last, end } = latest;
   const [, most] = USUAL.period;
-  const number = day - latest.first + 1;
-  if (number <= most) return undefined;
-  if (day <= latest.last) {
-    const isFar = !isWithin(number, CLOSE.period);
-    return {
-      value: isFar ? 'ABNORMAL' : 'SLIGHTLY_ABNORMAL',
-      label: isFar ? SEE_DOCTOR : UNUSUAL,
-      message: `Your period has lasted ${number} days so far. Up to ${most} are usual. If it goes on, or if you bleed heavily, talk to a doctor.`,
-    };
+  if (day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
+  const length = Math.min(day, last) - first + 1;
+  if (length > most) {
+    return seeDoctor(
+      `Your period has lasted ${length} days. Up to ${most} are usual. Talk to a doctor about it, even if it has stopped.`,
+    );
   }
-  const newsUntil = Math.max(latest.first + most - 1, latest.last) + NEWS_DAYS;
-  if (latest.end !== 'logged' || day > newsUntil) return undefined;
-  const logged = periods.slice(-RECENT_CYCLES).filter(({ end }) => end === 'logged');
+  if (end !== 'logged' || day - first < most) return undefined;
+  const logged = periods.slice(-RECENT_CYCLES).filter((period) => period.end === 'logged');
   return rateLength(
-    logged.map(({ first, last }) => last - first + 1),
+    logged.map((period) => period.last - period.first + 1),
     'period',
   );
 }
@@ -301,15 +301,11 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
   };
 }
 
-const ABSENT: Rating = {
-  value: 'ABNORMAL',
-  label: SEE_DOCTOR,
-  message: inLines(
-    'No period is logged for three months. Had one? Log it on its day.',
-    'That is normal while you are pregnant or breastfeeding, and for up to a year after a contraceptive injection. Otherwise see a doctor: there are many possible reasons, and most can be treated well.',
-    WHEN_TO_TEST,
-  ),
-};
+const ABSENT = seeDoctor(
+  'No period is logged for three months. Had one? Log it on its day.',
+  'That is normal while you are pregnant or breastfeeding, and for up to a year after a contraceptive injection. Otherwise see a doctor: there are many possible reasons, and most can be treated well.',
+  WHEN_TO_TEST,
+);
 
 /** After hormones it can take a while until periods return. */
 const RETURNING: Rating = {
@@ -323,15 +319,12 @@ const RETURNING: Rating = {
 };
 
 /** NHS: any bleeding after a year without periods needs a check-up, unless she has had a baby. */
-const afterYear = (days: number): Rating => ({
-  value: 'ABNORMAL',
-  label: SEE_DOCTOR,
-  message: inLines(
+const afterYear = (days: number) =>
+  seeDoctor(
     'Had a baby since your last period? Then this is normal: your periods are coming back.',
     `If not, see a doctor soon, even if the bleeding was light or has stopped. By your logs it came after ${Math.floor(days / 30.4)} months without a period, and that always needs a check-up.`,
     'Had periods in between? Log the latest one.',
-  ),
-});
+  );
 
 const LEARNING: Rating = {
   value: 'NORMAL_DAY',
