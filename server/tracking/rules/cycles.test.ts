@@ -300,6 +300,15 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['50 days', [0, 50], 50, undefined, 'SLIGHTLY_ABNORMAL', /doctor if it happens again/],
   ['50 days, twice', [0, 50, 100], 100, undefined, 'ABNORMAL', /so talk to a doctor/],
   ['32, 23 and 38 days', [0, 32, 55, 93], 93, undefined, 'SLIGHTLY_ABNORMAL', /hard to foresee/],
+  ['28, 28, 56 and 50 days', [0, 28, 56, 112, 162], 162, undefined, 'ABNORMAL', /doctor/],
+  [
+    '28, 28, 50 and 56 days',
+    [0, 28, 56, 106, 162],
+    162,
+    undefined,
+    'ABNORMAL',
+    /If none came.*see a doctor/,
+  ],
   ['28 and 56 days', [0, 28, 84], 84, undefined, 'NORMAL_DAY', /56 days.*once is often chance/],
   [
     '28 and 100 days',
@@ -385,6 +394,21 @@ test.each<[string, boolean, number[], number, RegExp]>([
   const expected = forecastInBreaks(usual, latest, isInBreak, MONDAY + day);
   const hormones = { name: 'the pill', hasSlipped };
   expect(toPeriodStatus(MONDAY + day, periods, expected, hormones)?.message?.message).toMatch(text);
+});
+
+/** Periods every 28 days. */
+test.each<[string, number[], string]>([
+  ['in two cycles', [42, 70], 'Normal'],
+  ['in three cycles', [14, 42, 70], 'Worth a check-up'],
+  ['shortly before or after three periods', [24, 52, 65], 'Normal'],
+])('a light day %s', (_, light, label) => {
+  const bleeding = [
+    ...logged(0, 1, 2, 28, 29, 30, 56, 57, 58),
+    ...logged(...light).map((day) => ({ ...day, isLight: true })),
+  ];
+  const periods = periodsOf(bleeding, {}, MONDAY + 70);
+  const expected = forecast(periods, {}) as Forecast;
+  expect(toPeriodStatus(MONDAY + 70, periods, expected, undefined)?.message?.label).toBe(label);
 });
 
 test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {

@@ -27,6 +27,8 @@ export type Period = {
   cycle?: number;
   /** The cycle is so long that a period in it is probably not logged. */
   lacksPeriod: boolean;
+  /** She had a light day in the middle of its cycle. */
+  hasSpotting: boolean;
   /** It has had no more than a light day or two so far. */
   mayBeSpotting: boolean;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
@@ -74,6 +76,8 @@ const [SHORTEST_USUAL_CYCLE, LONGEST_USUAL_CYCLE] = USUAL.cycle;
 const LONGEST_USUAL_PERIOD = USUAL.period[1];
 /** A period may begin with this many days of light flow. */
 const LIGHT_START_DAYS = 2;
+/** Spotting is common within so many days before or after the flow. */
+const SPOTS_WITHIN = 7;
 
 /** Whether more than a light flow comes on that day or within so many days after it. */
 const hasFlowFrom = (first: Day, bleeding: Bleeding[], days = LIGHT_START_DAYS) =>
@@ -111,7 +115,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Pick<Period, 'id' | 'first' | 'last'> & {
+  const found: (Pick<Period, 'id' | 'first' | 'last' | 'hasSpotting'> & {
     isWhole: boolean;
     isEntered: boolean;
     isLight: boolean;
@@ -120,13 +124,17 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     const { id, first, length, isEntered, isLight = false } = bleed;
     const last = first + length - 1;
     const current = found.at(-1);
-    if (isSpotting(bleed, bleeding, current)) continue;
-    if (current && areOnePeriod(current, { first, last })) {
+    if (isSpotting(bleed, bleeding, current)) {
+      const isNearFlow = bleeding.some(
+        (other) => !other.isLight && Math.abs(other.first - first) <= SPOTS_WITHIN,
+      );
+      if (current && !isNearFlow) current.hasSpotting = true;
+    } else if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);
       current.isLight &&= isLight;
     } else {
-      found.push({ id, first, last, isWhole: isEntered, isEntered, isLight });
+      found.push({ id, first, last, isWhole: isEntered, isEntered, isLight, hasSpotting: false });
     }
   }
 
@@ -138,7 +146,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
-  return found.map(({ id, first, last, isWhole, isEntered, isLight }, index) => {
+  return found.map(({ id, first, last, isWhole, isEntered, isLight, hasSpotting }, index) => {
     const next = found[index + 1];
     const cycle = cycles[index];
     const asUsual = first + usual - 1;
@@ -152,6 +160,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
+      hasSpotting,
       mayBeSpotting: isLight && last - first < LIGHT_START_DAYS,
     };
   });

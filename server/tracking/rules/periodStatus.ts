@@ -24,6 +24,8 @@ const NEAR = 2;
 const LONG_LATE = 7;
 /** She may open the app, or log the day, a little later. */
 const NEWS_DAYS = 3;
+/** Bleeding between periods needs a check-up if it comes in this many cycles in a row. */
+const SPOTTED_CYCLES = 3;
 
 /** Close to what is usual is worth watching. */
 const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
@@ -231,14 +233,16 @@ function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
 function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   const { cycle: latest = 0, lacksPeriod } = periods.at(-2) ?? {};
   if (lacksPeriod) {
-    const advice =
-      latest > LONG_ABSENCE
-        ? 'If none came, and you had no baby, see a doctor: there are many possible reasons.'
-        : 'If none came, once is often chance; talk to a doctor if it happens again.';
+    const facts = `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day.`;
+    const ifNone = `${facts} If none came, and you had no baby, see a doctor: there are many possible reasons.`;
+    if ((periods.at(-3)?.cycle ?? 0) > CLOSE.cycle[1]) return seeDoctor(ifNone);
     return {
       value: 'NORMAL_DAY',
       label: 'Not clear yet',
-      message: `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day. ${advice}`,
+      message:
+        latest > LONG_ABSENCE
+          ? ifNone
+          : `${facts} If none came, once is often chance; talk to a doctor if it happens again.`,
     };
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
@@ -274,6 +278,15 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   return rateLength(
     logged.map((period) => period.last - period.first + 1),
     'period',
+  );
+}
+
+/** NHS: bleeding between periods that comes again and again needs a check-up. */
+function rateSpotting(periods: Period[]): Rating | undefined {
+  const spotted = periods.slice(-SPOTTED_CYCLES).filter(({ hasSpotting }) => hasSpotting);
+  if (spotted.length < SPOTTED_CYCLES) return undefined;
+  return seeDoctor(
+    `You bled between your periods in ${SPOTTED_CYCLES} cycles in a row. It is often harmless, but talk to a doctor about it.`,
   );
 }
 
@@ -351,7 +364,7 @@ function adviseOnCycle(
     if (own.length === 0) return RETURNING;
     return adviseLate(isLearning ? LEARNING : cycles, day - until, isLearning);
   }
-  const period = ratePeriod(day, periods);
+  const period = rateSpotting(own) ?? ratePeriod(day, periods);
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
   const isNew = number <= NEWS_DAYS || cycles === LEARNING;
   const news = period?.message ?? (isNew && cycles?.message);
