@@ -411,6 +411,19 @@ test.each<[string, number[], string]>([
   expect(toPeriodStatus(MONDAY + 70, periods, expected, undefined)?.message?.label).toBe(label);
 });
 
+test.each([
+  [6, 'NORMAL'],
+  [7, 'ABNORMAL'],
+])('%i heavy days in a period of 7: %s', (heavy, rating) => {
+  const bleeding = logged(0, 28, 29, 30, 31, 32, 33, 34).map((day, index) => ({
+    ...day,
+    isHeavy: index > 0 && index <= heavy,
+  }));
+  const periods = periodsOf(bleeding, {}, MONDAY + 34);
+  const expected = forecast(periods, {}) as Forecast;
+  expect(toPeriodStatus(MONDAY + 34, periods, expected, undefined)?.message?.value).toBe(rating);
+});
+
 test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {
   const bleeding = Array.from({ length }, (_, day) => day);
   const periods = periodsOf(logged(...bleeding), {}, MONDAY + length);

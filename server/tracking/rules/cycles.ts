@@ -16,6 +16,7 @@ export type Bleeding = {
   length: number;
   isEntered: boolean;
   isLight?: boolean;
+  isHeavy?: boolean;
 };
 
 export type Period = {
@@ -31,6 +32,8 @@ export type Period = {
   hasSpotting: boolean;
   /** It has had no more than a light day or two so far. */
   mayBeSpotting: boolean;
+  /** On how many days she logged a heavy flow. */
+  heavyDays: number;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
   end: 'logged' | 'usual' | 'guessed';
 };
@@ -145,6 +148,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   // Only her logs can show that a period is longer than usual, which the advice warns about.
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
+  const heavy = bleeding.filter(({ isHeavy }) => isHeavy).map(({ first }) => first);
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
   return found.map(({ id, first, last, isWhole, isEntered, isLight, hasSpotting }, index) => {
     const next = found[index + 1];
@@ -162,6 +166,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
       hasSpotting,
       mayBeSpotting: isLight && last - first < LIGHT_START_DAYS,
+      heavyDays: new Set(heavy.filter((day) => day >= first && day <= last)).size,
     };
   });
 }

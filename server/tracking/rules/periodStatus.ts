@@ -260,18 +260,23 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   };
 }
 
-/** Rates the latest period while that is news: once it is longer than usual, or over. */
+const TELL_DOCTOR = 'Talk to a doctor about it, even if it has stopped.';
+
+/** Rates the latest period while that is news: once it is long or heavy, or over. */
 function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
-  const { first, last, end } = latest;
+  const { first, last, end, heavyDays } = latest;
   const [, most] = USUAL.period;
   if (day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
   const length = Math.min(day, last) - first + 1;
   if (length > most) {
     return seeDoctor(
-      `Your period has lasted ${length} days. Up to ${most} are usual. Talk to a doctor about it, even if it has stopped.`,
+      `Your period has lasted ${length} days. Up to ${most} are usual. ${TELL_DOCTOR}`,
     );
+  }
+  if (heavyDays >= most) {
+    return seeDoctor(`Your flow has been heavy on ${heavyDays} days. ${TELL_DOCTOR}`);
   }
   if (end !== 'logged' || day - first < most) return undefined;
   const logged = periods.slice(-RECENT_CYCLES).filter((period) => period.end === 'logged');
