@@ -397,18 +397,19 @@ test.each<[string, boolean, number[], number, RegExp]>([
 });
 
 /** Periods every 28 days. */
-test.each<[string, number[], string]>([
-  ['in two cycles', [42, 70], 'Normal'],
-  ['in three cycles', [14, 42, 70], 'Worth a check-up'],
-  ['shortly before or after three periods', [24, 52, 65], 'Normal'],
-])('a light day %s', (_, light, label) => {
+test.each<[string, number[], RegExp]>([
+  ['in two cycles', [42, 70], /^Your bleeding is logged/],
+  ['in three cycles', [14, 42, 70], /^You bled between your periods in 3 cycles.*doctor/],
+  ['shortly before or after three periods', [24, 52, 65], /^((?!You bled).)+$/s],
+])('a light day %s', (_, light, text) => {
   const bleeding = [
     ...logged(0, 1, 2, 28, 29, 30, 56, 57, 58),
     ...logged(...light).map((day) => ({ ...day, isLight: true })),
   ];
   const periods = periodsOf(bleeding, {}, MONDAY + 70);
   const expected = forecast(periods, {}) as Forecast;
-  expect(toPeriodStatus(MONDAY + 70, periods, expected, undefined)?.message?.label).toBe(label);
+  const status = toPeriodStatus(MONDAY + 70, periods, expected, undefined, light.includes(70));
+  expect(status?.message?.message).toMatch(text);
 });
 
 test.each([

@@ -406,7 +406,10 @@ export function toPeriodStatus(
   const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
     const rating = message ?? NOT_RATED;
-    message = { ...rating, message: inLines(notes, rating.message) };
+    // The most urgent line comes first.
+    const lines = [notes, rating.message];
+    if (rating.value === 'ABNORMAL') lines.reverse();
+    message = { ...rating, message: inLines(...lines) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {
