@@ -17,7 +17,7 @@ import {
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { asksToAnswer } from '../tracking/rules/unanswered';
-import { inLines } from '../tracking/rules/usage';
+import { inLines, steps } from '../tracking/rules/usage';
 import { button, CHAT, CHECK_IN_NOW, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
@@ -67,6 +67,8 @@ export type Status = {
   hasTakenEmergencyPill?: boolean;
   /** There is something to log now. */
   isPending?: boolean;
+  /** By her logs all is well, so what brings her to a plan may not be logged yet. */
+  mayLackLog?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
   promise?: string;
   /** She was protected on each of the last days. */
@@ -121,12 +123,18 @@ function pagesOf(
   return [[...now, goTo(1, 'I had sex without a condom'), ...more], sexPage, ...later];
 }
 
-/** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
+/**
+ * A plan about her own method says the same as her status, and how to log what the status doesn't know. If that may be
+ * what the plan is named for, it says what to do about it instead.
+ */
 const fromStatus =
-  (howToLog: string, ...more: ActionButton[]) =>
+  (howToLog: string, { ifHappened, more = [] }: { ifHappened?: string; more?: ActionButton[] }) =>
   (status: Status): Page[] => {
-    const { isPending } = status;
-    const [now = [''], ...later] = pagesOf(status, isPending ? [LOG] : []);
+    const isUnlogged =
+      status.mayLackLog && ifHappened && emergencyAdviceIn(status.advice).length === 0;
+    const advice = isUnlogged ? steps(ifHappened, emergencyStepIn(status.advice)) : status.advice;
+    const isPending = status.isPending || isUnlogged;
+    const [now = [''], ...later] = pagesOf({ ...status, advice }, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');
     return [
       [...now, ...(isPending || later.length > 0 ? [] : [DONE]), { ...correct, isSecondary: true }],
@@ -213,7 +221,11 @@ export const PLANS: readonly Plan[] = [
     isUrgent: true,
     pages: fromStatus(
       'Log each pill that you took on its day, and delete one that you did not take.',
-      ALARM,
+      {
+        ifHappened:
+          'Forgot a pill? Take the last one that you missed now, even if that makes two today. Delete it from your log, and Today shows whether you need condoms.',
+        more: [ALARM],
+      },
     ),
   },
   {
@@ -222,7 +234,11 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-pill',
     methods: ['MINI_PILL'],
     isUrgent: true,
-    pages: fromStatus('Log each pill with the time at which you took it.', ALARM),
+    pages: fromStatus('Log each pill with the time at which you took it.', {
+      ifHappened:
+        'Forgot a pill, or took it over 3 hours late? Take a forgotten one now, and use condoms for 2 days. Log each pill with the time at which you took it.',
+      more: [ALARM],
+    }),
   },
   {
     value: 'SICK_AFTER_PILL',
@@ -248,7 +264,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-patch-fell-off',
     methods: ['THE_PATCH'],
     isUrgent: true,
-    pages: fromStatus('Log when your patch came off, and when you put on a new one.'),
+    pages: fromStatus('Log when your patch came off, and when you put on a new one.', {
+      ifHappened:
+        'Is your patch off? Put on a new one now. Log when the old one came off, then the new one, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'RING_OUT',
@@ -256,7 +275,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-affect-patch',
     methods: ['THE_RING'],
     isUrgent: true,
-    pages: fromStatus('Log when your ring came out, and when you put one in again.'),
+    pages: fromStatus('Log when your ring came out, and when you put one in again.', {
+      ifHappened:
+        'Is your ring out? Rinse it and put it back in now. Log when it came out, then when it went in, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'LATE_INJECTION',
@@ -264,7 +286,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-injection',
     methods: ['INJECTION'],
     isUrgent: true,
-    pages: fromStatus('Log your last injection on its day.', DOCTOR),
+    pages: fromStatus('Log your last injection on its day.', { more: [DOCTOR] }),
   },
   {
     value: 'IUD_MOVED',

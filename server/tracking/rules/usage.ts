@@ -131,6 +131,8 @@ export type DayMark =
 
 export const isDose = (mark: DayMark | undefined) => mark === 'TAKEN' || mark === 'NEW_PACK';
 
+export const isMissed = (mark: DayMark | undefined) => mark === 'MISSED' || mark === 'PACK_LATE';
+
 export const isBreak = (mark: DayMark | undefined) =>
   mark === 'BREAK' || mark === 'PAUSE' || mark === 'PLACEBO';
 
