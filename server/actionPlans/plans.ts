@@ -73,6 +73,8 @@ export type Status = {
   promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
+  /** She was if she already used her method before. */
+  ifUsedBefore?: boolean;
   /** Not on all of them if her mini-pill is drospirenone. */
   exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
@@ -194,23 +196,33 @@ export const MEDICATION_PLAN: Plan = {
 export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
 
 /** What those who were protected read first, and may not need to read on. */
-const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): Page[] =>
-  wasProtected
-    ? [
-        [
-          inLines(
-            exceptDrospirenone
-              ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-              : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
-            promise,
-          ),
-          ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
-          DONE,
-          { ...goTo(1, 'My logs are wrong'), isSecondary: true },
-          { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
-        ],
-      ]
-    : [];
+function protectedThen(status: Status): Page[] {
+  const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
+  if (ifUsedBefore) {
+    return [
+      [
+        'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.',
+        { ...DONE, label: 'Yes, I have' },
+        goTo(1, 'No, or I am not sure'),
+      ],
+    ];
+  }
+  if (!wasProtected) return [];
+  return [
+    [
+      inLines(
+        exceptDrospirenone
+          ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
+          : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+        promise,
+      ),
+      ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
+      DONE,
+      { ...goTo(1, 'My logs are wrong'), isSecondary: true },
+      { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
+    ],
+  ];
+}
 
 export const PLANS: readonly Plan[] = [
   {
@@ -322,8 +334,8 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    endsAt: ({ wasProtected, hasTakenEmergencyPill }) =>
-      wasProtected || hasTakenEmergencyPill ? 0 : undefined,
+    endsAt: (status) =>
+      protectedThen(status).length > 0 || status.hasTakenEmergencyPill ? 0 : undefined,
     pages: (status) => [
       ...protectedThen(status),
       [
@@ -331,7 +343,7 @@ export const PLANS: readonly Plan[] = [
           ? 'Your emergency pill was for the sex before it. When have you had unprotected sex since?'
           : 'When did you have sex while you were not protected?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
-          goTo(index + (status.wasProtected ? 2 : 1), label),
+          goTo(protectedThen(status).length + index + 1, label),
         ),
         ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],

@@ -107,6 +107,29 @@ test.each([
   expect(plan?.questionnaire[0]?.question).toMatch(text);
 });
 
+/** She sets up her method on day 0, with a pack that has begun before. */
+test.each<[string, MethodKey, number, number, Parameters<typeof usageOf>[1], RegExp]>([
+  ['on day 2 of a pack', 'THE_PILL', -1, 0, {}, /^You need .* if you have used your method/],
+  ['on day 9', 'THE_PILL', -8, 0, {}, /^You need .* if you have used/],
+  ['on day 9, not answered', 'THE_PILL', -8, 0, { isAnswered: () => false }, /^You need .* if you/],
+  ['on day 2 of a patch', 'THE_PATCH', -1, 0, {}, /^You need .* if you have used/],
+  ['after condoms in mid-cycle', 'THE_PILL', -1, 0, MID_CYCLE, /^When did you have sex/],
+  ['and two pills missed since', 'THE_PILL', -1, 3, {}, /^When did you have sex/],
+])('sex without protection, set up %s', (_, method, start, day, more, text) => {
+  const logs = method === 'THE_PILL' ? [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN')] : [];
+  const usage = usageOf(method, { ...more, at: at(0, 7), start: MONDAY + start, logs });
+  const textWith = (...medicines: string[]) => {
+    const taken = medicines.map((name) => ({ at: at(-20), name }));
+    const assessment = assessProtection(usage, taken, at(day, 9));
+    const { days } = assessment;
+    const plans = plansFor({ ...PILL_USER, method, today: MONDAY + day, days, assessment });
+    return plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION')?.questionnaire[0]
+      ?.question;
+  };
+  expect(textWith()).toMatch(text);
+  expect(textWith('Rifampicin')).toMatch(/^When did you have sex/);
+});
+
 test.each<[MethodKey, RegExp]>([
   ['IUD', /need no emergency.*think that your IUD has moved\? Then ask a doctor/s],
   ['IMPLANT', /need no emergency((?!moved).)*$/s],

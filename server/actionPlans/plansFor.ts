@@ -73,15 +73,22 @@ function statusOf(situation: Situation): Status {
     .map(
       (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
     );
+  const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
+  const hasTakenEmergencyPill = hasActed(emergencyPills, today);
   return {
     advice: verdict?.advice ?? [],
     hoursSinceSex,
-    hasTakenEmergencyPill: hasActed(emergencyPills, today),
+    hasTakenEmergencyPill,
     isPending: verdict?.isPending,
     mayLackLog: mayLackLog(situation),
     promise: situation.method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
     isWeakened,
-    wasProtected: lastDays.every((day) => day?.protection === 'PROTECTED'),
+    wasProtected: lastDays.every(isProtected),
+    ifUsedBefore:
+      !hasTakenEmergencyPill &&
+      lastDays.some((day) => day?.ifUsedBefore) &&
+      lastDays.every(isSafeIf),
     exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
   };
 }
