@@ -65,7 +65,8 @@ function stepNow(today: PillDay, course: PillCourse) {
   }
   const late = latePillOf(course);
   const isBehind = today.need === 'pill' && today.missed > 0;
-  const isFirstAfterWait = today.cause === 'waited' && today.outcome === 'ahead';
+  const isFirstAfterWait =
+    !today.isCovered && today.cause === 'waited' && today.outcome === 'ahead';
   if (today.awaitsPack && (late || isBehind || isFirstAfterWait)) {
     return {
       ring: urgent('Start your new pack'),
@@ -174,7 +175,7 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 
 /** Advice for the combined pill while she needs condoms. */
 function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false): Advice {
-  const { need, isCovered, cause, toGo } = today;
+  const { need, number, start, isCovered, cause, toGo } = today;
   const why = isCovered ? SLIPS : PILL_CAUSES[cause];
   if (need !== 'pill') {
     const headline = mayGoOn(today) ? "Take today's pill" : 'Start your next pack';
@@ -190,6 +191,7 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
     };
   }
   const now = stepNow(today, course);
+  const hasJustWaited = course.days.at(-2)?.outcome === 'ahead';
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
@@ -197,6 +199,10 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
     keptSteps: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip),
     advice: steps(
       now?.step,
+      hasJustWaited &&
+        !today.awaitsPack &&
+        start.pattern.off > 0 &&
+        `Go on with pill ${number} of your pack: leave out those of the days on which you waited.`,
       `${SEVEN_PILLS}: ${toGo} to go.`,
       skip,
       why,

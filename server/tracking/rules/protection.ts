@@ -199,7 +199,7 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
   const others = advice.filter((step) => step !== question);
-  return steps(emergencyAdvice(sexOn, today), others);
+  return steps(emergencyAdvice(sexOn, today, usage), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
