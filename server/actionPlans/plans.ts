@@ -17,7 +17,7 @@ import {
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { asksToAnswer } from '../tracking/rules/unanswered';
-import { inLines } from '../tracking/rules/usage';
+import { inLines, steps } from '../tracking/rules/usage';
 import { button, CHAT, CHECK_IN_NOW, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
@@ -67,10 +67,14 @@ export type Status = {
   hasTakenEmergencyPill?: boolean;
   /** There is something to log now. */
   isPending?: boolean;
+  /** By her logs all is well, so what brings her to a plan may not be logged yet. */
+  mayLackLog?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
   promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
+  /** She was if she already used her method before. */
+  ifUsedBefore?: boolean;
   /** Not on all of them if her mini-pill is drospirenone. */
   exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
@@ -121,12 +125,18 @@ function pagesOf(
   return [[...now, goTo(1, 'I had sex without a condom'), ...more], sexPage, ...later];
 }
 
-/** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
+/**
+ * A plan about her own method says the same as her status, and how to log what the status doesn't know. If that may be
+ * what the plan is named for, it says what to do about it instead.
+ */
 const fromStatus =
-  (howToLog: string, ...more: ActionButton[]) =>
+  (howToLog: string, { ifHappened, more = [] }: { ifHappened?: string; more?: ActionButton[] }) =>
   (status: Status): Page[] => {
-    const { isPending } = status;
-    const [now = [''], ...later] = pagesOf(status, isPending ? [LOG] : []);
+    const isUnlogged =
+      status.mayLackLog && ifHappened && emergencyAdviceIn(status.advice).length === 0;
+    const advice = isUnlogged ? steps(ifHappened, emergencyStepIn(status.advice)) : status.advice;
+    const isPending = status.isPending || isUnlogged;
+    const [now = [''], ...later] = pagesOf({ ...status, advice }, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');
     return [
       [...now, ...(isPending || later.length > 0 ? [] : [DONE]), { ...correct, isSecondary: true }],
@@ -186,23 +196,33 @@ export const MEDICATION_PLAN: Plan = {
 export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
 
 /** What those who were protected read first, and may not need to read on. */
-const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): Page[] =>
-  wasProtected
-    ? [
-        [
-          inLines(
-            exceptDrospirenone
-              ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-              : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
-            promise,
-          ),
-          ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
-          DONE,
-          { ...goTo(1, 'My logs are wrong'), isSecondary: true },
-          { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
-        ],
-      ]
-    : [];
+function protectedThen(status: Status): Page[] {
+  const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
+  if (ifUsedBefore) {
+    return [
+      [
+        'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.',
+        { ...DONE, label: 'Yes, I have' },
+        goTo(1, 'No, or I am not sure'),
+      ],
+    ];
+  }
+  if (!wasProtected) return [];
+  return [
+    [
+      inLines(
+        exceptDrospirenone
+          ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
+          : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+        promise,
+      ),
+      ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
+      DONE,
+      { ...goTo(1, 'My logs are wrong'), isSecondary: true },
+      { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
+    ],
+  ];
+}
 
 export const PLANS: readonly Plan[] = [
   {
@@ -213,7 +233,11 @@ export const PLANS: readonly Plan[] = [
     isUrgent: true,
     pages: fromStatus(
       'Log each pill that you took on its day, and delete one that you did not take.',
-      ALARM,
+      {
+        ifHappened:
+          'Forgot a pill? Take the last one that you missed now, even if that makes two today. Delete it from your log, and Today shows whether you need condoms.',
+        more: [ALARM],
+      },
     ),
   },
   {
@@ -222,7 +246,11 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-pill',
     methods: ['MINI_PILL'],
     isUrgent: true,
-    pages: fromStatus('Log each pill with the time at which you took it.', ALARM),
+    pages: fromStatus('Log each pill with the time at which you took it.', {
+      ifHappened:
+        'Forgot a pill, or took it over 3 hours late? Take a forgotten one now, and use condoms for 2 days. Log each pill with the time at which you took it.',
+      more: [ALARM],
+    }),
   },
   {
     value: 'SICK_AFTER_PILL',
@@ -248,7 +276,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-patch-fell-off',
     methods: ['THE_PATCH'],
     isUrgent: true,
-    pages: fromStatus('Log when your patch came off, and when you put on a new one.'),
+    pages: fromStatus('Log when your patch came off, and when you put on a new one.', {
+      ifHappened:
+        'Is your patch off? Put on a new one now. Log when the old one came off, then the new one, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'RING_OUT',
@@ -256,7 +287,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-affect-patch',
     methods: ['THE_RING'],
     isUrgent: true,
-    pages: fromStatus('Log when your ring came out, and when you put one in again.'),
+    pages: fromStatus('Log when your ring came out, and when you put one in again.', {
+      ifHappened:
+        'Is your ring out? Rinse it and put it back in now. Log when it came out, then when it went in, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'LATE_INJECTION',
@@ -264,7 +298,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-injection',
     methods: ['INJECTION'],
     isUrgent: true,
-    pages: fromStatus('Log your last injection on its day.', DOCTOR),
+    pages: fromStatus('Log your last injection on its day.', { more: [DOCTOR] }),
   },
   {
     value: 'IUD_MOVED',
@@ -300,8 +334,8 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    endsAt: ({ wasProtected, hasTakenEmergencyPill }) =>
-      wasProtected || hasTakenEmergencyPill ? 0 : undefined,
+    endsAt: (status) =>
+      protectedThen(status).length > 0 || status.hasTakenEmergencyPill ? 0 : undefined,
     pages: (status) => [
       ...protectedThen(status),
       [
@@ -309,7 +343,7 @@ export const PLANS: readonly Plan[] = [
           ? 'Your emergency pill was for the sex before it. When have you had unprotected sex since?'
           : 'When did you have sex while you were not protected?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
-          goTo(index + (status.wasProtected ? 2 : 1), label),
+          goTo(protectedThen(status).length + index + 1, label),
         ),
         ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],

@@ -58,7 +58,7 @@ function adviseEachTime(usage: Usage, today: Day): Omit<Verdict, 'protection'> {
     return {
       headline: 'You can still act',
       note: `Ask ${PROVIDER} today`,
-      advice: steps(emergencyAdvice(sexOn, today), TEST_AFTER_SEX),
+      advice: steps(emergencyAdvice(sexOn, today, usage), TEST_AFTER_SEX),
       isPending: true,
     };
   }

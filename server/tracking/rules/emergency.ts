@@ -1,15 +1,7 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
-import {
-  DAY,
-  type Day,
-  dayOf,
-  type Hours,
-  inWords,
-  lastDayInWords,
-  midnight,
-} from '../../time/days';
+import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import {
   type Assessment,
@@ -60,7 +52,12 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
     ...unprotectedSex.filter((at) => !injection || !isWithin(dayOf(at), injection)),
   );
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
-  const isCovered = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
+  const isCovered = emergencyPills.some(
+    (pill) =>
+      !pill.isVomited &&
+      // Logged by its day alone, it may have been taken at any time of that day.
+      (pill.at >= latest || (!hasTime(pill) && dayOf(pill.at) === dayOf(latest))),
+  );
   return isOver || isCovered ? undefined : dayOf(latest);
 }
 
@@ -88,10 +85,12 @@ export const explainWait = (name: string) =>
 
 const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
 
-export const emergencyAdvice = (sexOn: Day, today: Day) =>
+export const emergencyAdvice = (sexOn: Day, today: Day, { emergencyPills }: Usage) =>
   steps(
     ASK_TODAY,
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
+    hasActed(emergencyPills, today) &&
+      'Was the sex that you logged before your emergency pill? Delete that log, and log it again with its time.',
   );
 
 /** She has logged sex on a day on which most mini-pills protected her. */
@@ -120,9 +119,13 @@ export const ULIPRISTAL_DAYS = 5;
 export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
+/** The logged emergency pill that she may be logging again, once she knows which one it was. */
+export const findLoggedPill = <Pill extends { at: Hours }>(logged: Pill[], at: Hours) =>
+  logged.findLast((pill) => Math.abs(dayOf(at) - dayOf(pill.at)) < ULIPRISTAL_DAYS);
+
 /**
- * All her emergency pills in the order in which she logged them, given when she was sick. Once she knows which one it
- * was, she logs it again, perhaps without its time: of logs less than a day apart, the last one tells.
+ * All her emergency pills in the order in which she logged them, given when she was sick. One that she has logged again
+ * has the same time, and its last log tells which one it was.
  */
 export function emergencyPillsOf(
   taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
@@ -132,7 +135,7 @@ export function emergencyPillsOf(
   const lastKeptAt = Math.max(...kept.map(({ at }) => at));
   return taken.map(({ at }) => ({
     at,
-    isUlipristal: taken.findLast((other) => Math.abs(other.at - at) < DAY)?.isUlipristal,
+    isUlipristal: taken.findLast((other) => other.at === at)?.isUlipristal,
     isVomited: at > lastKeptAt,
   }));
 }

@@ -57,7 +57,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
       hasGoneOn(usage, wait, now) &&
         `By your logs you have had some since then: ask ${PROVIDER} today whether you need another emergency pill.`,
       !isKnown &&
-        `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again with its time, and go on with ${nameOf(method)} at once.`,
+        `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again to tell us, and go on with ${nameOf(method)} at once.`,
       `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
       EMERGENCY_AFTER.emergencyPill,
     ),
