@@ -268,7 +268,7 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   if (!latest) return undefined;
   const { first, last, end, heavyDays } = latest;
   const [, most] = USUAL.period;
-  if (day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
+  if (day < first || day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
   const length = Math.min(day, last) - first + 1;
   if (length > most) {
     return seeDoctor(
