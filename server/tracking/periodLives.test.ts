@@ -74,12 +74,21 @@ const CYCLES = {
   'of 25 to 32 days': [26, 31, 25, 29, 32, 27],
 };
 
+const PERIODS: Record<string, (first: Day) => Entry[]> = {
+  '3 days': (first) => bleed(first, 3),
+  '5 days, with a light start and end': (first) => [
+    ...bleed(first, 1, LIGHT),
+    ...bleed(first + 1, 3),
+    ...bleed(first + 4, 1, LIGHT),
+  ],
+};
+
 /** Light days between a period and the next one, in the cycle with that number. */
 type LightDays = (first: Day, next: Day, cycle: number) => Day[];
 const LIGHT_DAYS: Record<string, LightDays> = {
   'no light days': () => [],
   ...Object.fromEntries(
-    [1, 2, 3, 4, 5, 7].map((days): [string, LightDays] => [
+    [1, 2, 3, 4, 5, 6].map((days): [string, LightDays] => [
       `a light day ${days} days before each`,
       (_first, next) => [next - days],
     ]),
@@ -111,17 +120,17 @@ type Life = {
 };
 
 const usualLives = Object.entries(CYCLES).flatMap(([cycles, lengths]) =>
-  [3, 5].flatMap((length) =>
+  Object.entries(PERIODS).flatMap(([length, period]) =>
     Object.entries(LIGHT_DAYS).flatMap(([light, lightDays]) =>
       Object.entries(LOGGING).map(([logging, log]): Life => {
         const starts = startsOf(lengths);
         const entries = starts.flatMap((first, index) => [
-          ...bleed(first, length),
-          ...lightDays(first, starts[index + 1] ?? first + 28, index + 1)
-            .filter((day) => day >= first + length)
-            .flatMap((day) => bleed(day, 1, LIGHT)),
+          ...period(first),
+          ...lightDays(first, starts[index + 1] ?? first + 28, index + 1).flatMap((day) =>
+            bleed(day, 1, LIGHT),
+          ),
         ]);
-        const name = `cycles ${cycles}, ${length} days each, ${light}, logged ${logging}`;
+        const name = `cycles ${cycles}, periods of ${length}, ${light}, logged ${logging}`;
         return { name, entries: log(entries), until: (starts.at(-1) ?? 0) + 21 };
       }),
     ),

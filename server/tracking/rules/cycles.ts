@@ -30,8 +30,8 @@ export type Period = {
   lacksPeriod: boolean;
   /** She had a light day in the middle of its cycle. */
   hasSpotting: boolean;
-  /** It has had no more than a light day or two so far. */
-  mayBeSpotting: boolean;
+  /** It has had only light days so far, which may be spotting. */
+  isLight: boolean;
   /** On how many days she logged a heavy flow. */
   heavyDays: number;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
@@ -118,10 +118,9 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Pick<Period, 'id' | 'first' | 'last' | 'hasSpotting'> & {
+  const found: (Pick<Period, 'id' | 'first' | 'last' | 'hasSpotting' | 'isLight'> & {
     isWhole: boolean;
     isEntered: boolean;
-    isLight: boolean;
   })[] = [];
   for (const bleed of inOrder) {
     const { id, first, length, isEntered, isLight = false } = bleed;
@@ -165,7 +164,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       cycle,
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
       hasSpotting,
-      mayBeSpotting: isLight && last - first < LIGHT_START_DAYS,
+      isLight,
       heavyDays: new Set(heavy.filter((day) => day >= first && day <= last)).size,
     };
   });

@@ -249,7 +249,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   if (cycles.length === 0) return undefined;
   const rating = rateLength(cycles, 'cycle');
   // What may be spotting says nothing about how much they vary.
-  const isUneven = cycles.length > 1 && isVague(expected) && !periods.at(-1)?.mayBeSpotting;
+  const isUneven = cycles.length > 1 && isVague(expected) && !periods.at(-1)?.isLight;
   if (rating.value === 'ABNORMAL' || !isUneven) return rating;
   const advice =
     cycles.length > 3 ? 'Talk to a doctor about it.' : 'Talk to a doctor if they stay so uneven.';
