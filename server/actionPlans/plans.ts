@@ -85,13 +85,16 @@ type Page = [text: string, ...buttons: ActionButton[]];
 /** The characters that fit on a small phone, on the first page with her buttons. */
 const MAX_TEXT = { first: 150, later: 220 };
 
+/** Begins a page of its own. */
+const BY_YOUR_LOGS = 'By your logs:';
+
 /** Consecutive steps share a page as long as they fit on it. */
 function joinSteps(first: string, others: string[]): Page[] {
   const pages = [[first]];
   for (const step of others) {
     const page = pages.at(-1) ?? [];
     const max = pages.length === 1 ? MAX_TEXT.first : MAX_TEXT.later;
-    if (inLines(page, step).length > max) pages.push([step]);
+    if (step === BY_YOUR_LOGS || inLines(page, step).length > max) pages.push([step]);
     else page.push(step);
   }
   return pages.map((page) => [inLines(page), ...(page.some(asksToAnswer) ? [CHECK_IN_NOW] : [])]);
@@ -127,14 +130,14 @@ function pagesOf(
 
 /**
  * A plan about her own method says the same as her status, and how to log what the status doesn't know. If that may be
- * what the plan is named for, it says what to do about it instead.
+ * what the plan is named for, it first says what to do about it.
  */
 const fromStatus =
   (howToLog: string, { ifHappened, more = [] }: { ifHappened?: string; more?: ActionButton[] }) =>
   (status: Status): Page[] => {
     const isUnlogged =
       status.mayLackLog && ifHappened && emergencyAdviceIn(status.advice).length === 0;
-    const advice = isUnlogged ? steps(ifHappened, emergencyStepIn(status.advice)) : status.advice;
+    const advice = steps(isUnlogged && [ifHappened, BY_YOUR_LOGS], status.advice);
     const isPending = status.isPending || isUnlogged;
     const [now = [''], ...later] = pagesOf({ ...status, advice }, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');

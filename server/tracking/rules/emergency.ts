@@ -65,12 +65,21 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
 export const hasActed = (emergencyPills: Usage['emergencyPills'], today: Day) =>
   emergencyPills.some(({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS);
 
-/** She is reminded of the test for a week, unless sex without protection since then makes it too early. */
-export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: Day) {
+/** Bleeding in the week after an emergency pill may come from the pill. */
+const PERIOD_AFTER_DAYS = 7;
+
+/** She is reminded of the test for a week, unless a period has come, or sex without protection makes it too early. */
+export function remindOfTest({ emergencyPills, unprotectedSex, periodStarts }: Usage, today: Day) {
   const latest = dayOf(Math.max(...unprotectedSex));
-  const isDue = emergencyPills.some(
-    ({ at }) => Math.floor((today - dayOf(at)) / 7) === TEST_AFTER_WEEKS && latest <= dayOf(at),
-  );
+  const lastPeriod = Math.max(...periodStarts);
+  const isDue = emergencyPills
+    .map(({ at }) => dayOf(at))
+    .some(
+      (day) =>
+        Math.floor((today - day) / 7) === TEST_AFTER_WEEKS &&
+        latest <= day &&
+        lastPeriod < day + PERIOD_AFTER_DAYS,
+    );
   return (
     isDue &&
     `Take a pregnancy test now: you took an emergency pill ${TEST_AFTER_WEEKS} weeks ago. ${IF_POSITIVE}`

@@ -304,18 +304,21 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
-test.each<[MethodKey, number, boolean, number[]?]>([
+test.each<[MethodKey, number, boolean, number[]?, number[]?]>([
   ['MINI_PILL', 20, false],
   ['MINI_PILL', 21, true],
   ['CONDOMS', 27, true],
   ['CONDOMS', 28, false],
   ['CONDOMS', 21, false, [10]],
+  ['CONDOMS', 21, false, [0], [14]],
+  ['CONDOMS', 21, true, [0], [4]],
 ])(
   '%s, %i days after an emergency pill: a pregnancy test is due: %s',
-  (method, days, isDue, sexOn = [0]) => {
+  (method, days, isDue, sexOn = [0], periods = []) => {
     const usage = usageOf(method, {
       start: MONDAY - 28,
       emergencyPills: [at(0, 15)],
+      periodStarts: periods.map((day) => MONDAY + day),
       unprotectedSex: sexOn.map((day) => at(day)),
     });
     const { advice } = assessProtection(usage, [], at(days, 7)).verdict;
