@@ -363,7 +363,7 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
     /lasted 9 days.*Talk to a doctor/,
   ],
   ['9 days, once it is over', 9, 12, undefined, 'ABNORMAL', /lasted 9 days.*Talk to a doctor/],
-  ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
+  ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Up to 7/],
   ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
   ['9 days, no longer news', 9, 13, undefined, 'NORMAL', /^((?!9 days).)+$/s],
 ])('period: %s', (_, length, number, note, rating, text) => {

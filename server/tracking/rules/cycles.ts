@@ -46,7 +46,7 @@ export type Habits = { cycle?: number; length?: number };
 const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
 const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
-export const RECENT_CYCLES = 6;
+const RECENT_CYCLES = 6;
 /** FIGO: cycles that differ by more than this many days are irregular. */
 const STEADY_WITHIN = 9;
 /** Among this many cycles, a single one that differs as much is chance. */

@@ -10,7 +10,6 @@ import {
   LONG_ABSENCE,
   type Period,
   periodsSinceYear,
-  RECENT_CYCLES,
   recentCycles,
   USUAL,
   YEAR,
@@ -28,7 +27,7 @@ const NEWS_DAYS = 3;
 const SPOTTED_CYCLES = 3;
 
 /** Close to what is usual is worth watching. */
-const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
+const CLOSE_CYCLE = [18, 40] as const;
 
 const LAST_DAY = 'Probably the last day';
 
@@ -207,15 +206,14 @@ function adviseOnHormones(
   };
 }
 
-/** Compares the latest of these lengths with what is usual. */
-function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
-  const [least, most] = USUAL[kind];
-  const latest = lengths.at(-1) ?? least;
-  const facts = `Your last ${kind} took ${count(latest, 'day')}. Between ${least} and ${most} is usual.`;
-  if (isWithin(latest, USUAL[kind])) return { value: 'NORMAL', label: NORMAL, message: facts };
-  const isFar = !isWithin(latest, CLOSE[kind]);
-  const limits = (isFar ? CLOSE : USUAL)[kind];
-  const times = lengths.filter((length) => !isWithin(length, limits)).length;
+/** Compares the latest of these cycles with what is usual. */
+function rateLatest(cycles: number[]): Rating {
+  const latest = cycles.at(-1) ?? 0;
+  const facts = `Your last cycle took ${latest} days. Between ${USUAL.cycle.join(' and ')} is usual.`;
+  if (isWithin(latest, USUAL.cycle)) return { value: 'NORMAL', label: NORMAL, message: facts };
+  const isFar = !isWithin(latest, CLOSE_CYCLE);
+  const limits = isFar ? CLOSE_CYCLE : USUAL.cycle;
+  const times = cycles.filter((cycle) => !isWithin(cycle, limits)).length;
   if (times >= (isFar ? 2 : 3)) {
     return seeDoctor(
       `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
@@ -235,7 +233,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   if (lacksPeriod) {
     const facts = `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day.`;
     const ifNone = `${facts} If none came, and you had no baby, see a doctor: there are many possible reasons.`;
-    if ((periods.at(-3)?.cycle ?? 0) > CLOSE.cycle[1]) return seeDoctor(ifNone);
+    if ((periods.at(-3)?.cycle ?? 0) > CLOSE_CYCLE[1]) return seeDoctor(ifNone);
     return {
       value: 'NORMAL_DAY',
       label: 'Not clear yet',
@@ -247,7 +245,7 @@ function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   if (cycles.length === 0) return undefined;
-  const rating = rateLength(cycles, 'cycle');
+  const rating = rateLatest(cycles);
   // What may be spotting says nothing about how much they vary.
   const isUneven = cycles.length > 1 && isVague(expected) && !periods.at(-1)?.isLight;
   if (rating.value === 'ABNORMAL' || !isUneven) return rating;
@@ -279,11 +277,8 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
     return seeDoctor(`Your flow has been heavy on ${heavyDays} days. ${TELL_DOCTOR}`);
   }
   if (end !== 'logged' || day - first < most) return undefined;
-  const logged = periods.slice(-RECENT_CYCLES).filter((period) => period.end === 'logged');
-  return rateLength(
-    logged.map((period) => period.last - period.first + 1),
-    'period',
-  );
+  const message = `Your last period took ${count(length, 'day')}. Up to ${most} are usual.`;
+  return { value: 'NORMAL', label: NORMAL, message };
 }
 
 /** NHS: bleeding between periods that comes again and again needs a check-up. */
