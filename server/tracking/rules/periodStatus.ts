@@ -80,7 +80,7 @@ function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
   } as const;
 }
 
-/** The days without a period since that one. Hormones may have kept it away, so they count from their end. */
+/** The days without a period since that one. After hormones they count from when it can return. */
 const daysWithout = (day: Day, since: Day, { returnedFrom = since }: Forecast) =>
   day - Math.max(since, returnedFrom);
 
