@@ -1,3 +1,5 @@
+/** What do a user's stored answers and logs say about her protection and her periods at one moment? */
+
 import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';

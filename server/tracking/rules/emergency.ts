@@ -54,7 +54,7 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
   const isCovered = emergencyPills.some(
     (pill) =>
-      !pill.isVomited &&
+      !pill.isLost &&
       // Logged by its day alone, it may have been taken at any time of that day.
       (pill.at >= latest || (!hasTime(pill) && dayOf(pill.at) === dayOf(latest))),
   );
@@ -63,7 +63,7 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
 
 /** Whether she has kept down an emergency pill in the last days. It covers the sex before it. */
 export const hasActed = (emergencyPills: Usage['emergencyPills'], today: Day) =>
-  emergencyPills.some(({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS);
+  emergencyPills.some(({ at, isLost }) => !isLost && today - dayOf(at) <= EMERGENCY_DAYS);
 
 /** Bleeding in the week after an emergency pill may come from the pill. */
 const PERIOD_AFTER_DAYS = 7;
@@ -137,7 +137,7 @@ export const findLoggedPill = <Pill extends { at: Hours }>(logged: Pill[], at: H
  * has the same time, and its last log tells which one it was.
  */
 export function emergencyPillsOf(
-  taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
+  taken: Omit<Usage['emergencyPills'][number], 'isLost'>[],
   sickAt: Hours[],
 ): Usage['emergencyPills'] {
   const kept = taken.filter((pill) => !hasTime(pill) || !isVomited(pill.at, sickAt));
@@ -145,7 +145,7 @@ export function emergencyPillsOf(
   return taken.map(({ at }) => ({
     at,
     isUlipristal: taken.findLast((other) => other.at === at)?.isUlipristal,
-    isVomited: at > lastKeptAt,
+    isLost: at > lastKeptAt,
   }));
 }
 
@@ -157,7 +157,7 @@ export type Wait = Span & {
   takenAt: Hours;
   /** She has told that it was one with ulipristal. */
   isKnown: boolean;
-  isVomited: boolean;
+  isLost: boolean;
 };
 
 /**
@@ -168,10 +168,10 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
   if (!canWait(method)) return [];
   return emergencyPills
     .filter(({ isUlipristal }) => isUlipristal !== false)
-    .map(({ at, isVomited, isUlipristal: isKnown = false }) => {
+    .map(({ at, isLost, isUlipristal: isKnown = false }) => {
       const from = dayOf(at);
       const takenAt = hasTime({ at }) ? at : midnight(from + 1);
-      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isVomited };
+      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isLost };
     })
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }
@@ -201,7 +201,7 @@ export function weakenedByEmergencyPill(
   const begunOn = assessment.days[0]?.day;
   const days = CONDOM_DAYS[method];
   if (!days || isCopperIud(usage)) return [];
-  return emergencyPills.flatMap(({ at, isVomited, isUlipristal }): Weakening[] => {
+  return emergencyPills.flatMap(({ at, isLost, isUlipristal }): Weakening[] => {
     const takenOn = dayOf(at);
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
     const from = Math.max(takenOn, begunOn ?? today);
@@ -217,7 +217,7 @@ export function weakenedByEmergencyPill(
       today < waitUntil &&
       `Start no earlier than ${inWords(waitUntil)}${isUlipristal ? '' : ', unless your emergency pill was one without ulipristal'}.`;
     const advice = steps(
-      isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
+      isLost && today - takenOn <= EMERGENCY_DAYS && VOMITED,
       !isCounted && [
         `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
         TEST_AFTER_SEX,

@@ -254,7 +254,7 @@ test.each([
   [
     'after an emergency pill',
     at(1),
-    /^By your logs you took an emergency pill before this\. Was it after/,
+    /^By your logs this was after your emergency pill\. Was it before/,
   ],
   ['before an emergency pill', at(-1), /^You can still prevent/],
 ])('the notice for sex %s', (_, when, text) => {

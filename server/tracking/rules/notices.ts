@@ -379,7 +379,7 @@ const RULES: readonly NoticeRule[] = [
     const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
     const message = inLines(
       hasActed(takenBefore, dayOf(now)) &&
-        'By your logs you took an emergency pill before this. Was it after? Then go back, and log this for the time when it was.',
+        'By your logs this was after your emergency pill. Was it before? Then go back, and log it for the time when it was.',
       `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
     );
     if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {

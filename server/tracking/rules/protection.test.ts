@@ -289,7 +289,7 @@ test.each<[string, number[], boolean[]]>([
   ['one the day before', [0, -1], [true, false]],
 ])('a vomited emergency pill, and %s', (_, days, lost) => {
   const taken = days.map((day) => ({ at: at(day) }));
-  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isVomited }) => isVomited)).toEqual(lost);
+  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isLost }) => isLost)).toEqual(lost);
 });
 
 test.each([

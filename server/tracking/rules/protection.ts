@@ -1,3 +1,5 @@
+/** Is she protected, now and on each past day, by her method and by all that weakens it or still covers her? */
+
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
@@ -115,8 +117,8 @@ function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today
 /** Before the first dose of a new method, the one before still protects her in its planned break. */
 function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Assessment {
   const { days, verdict } = assessment;
-  const isWaiting = days.length === 0 && verdict.protection === 'NOT_PROTECTED';
-  const startBy = isWaiting ? coveredUntilStart(today, usage) : undefined;
+  const hasNotBegun = days.length === 0 && verdict.protection === 'NOT_PROTECTED';
+  const startBy = hasNotBegun ? coveredUntilStart(today, usage) : undefined;
   if (startBy === undefined) return assessment;
   const by = startBy === today ? 'today' : `by ${inWords(startBy)}`;
   const advice = steps(
@@ -230,7 +232,16 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   );
 }
 
-/** The protection now and on every day since the method was started. */
+/**
+ * The protection now and on every day since the method was started. The verdict of her method's own rules may still be
+ * changed, in this order:
+ * 1. `coverBeforeStart`: her last method protects her until the first dose.
+ * 2. `applyWaits`: her hormones wait for an emergency pill.
+ * 3. `weaken`: unanswered days, vomiting, emergency pills and medicines lower it.
+ * 4. `coverByInjection`: an earlier injection protects her whatever happens.
+ * 5. `limitToDoses`: it promises no more than her doses give.
+ * 6. `completeAdvice`: the advice on sex without protection is added.
+ */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
   const assess = (given: Usage) => {

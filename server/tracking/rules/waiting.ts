@@ -42,7 +42,7 @@ function isTakenOff(usage: Usage, now: Hours) {
 
 function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
   const { method } = usage;
-  const { until, isVomited, isKnown } = wait;
+  const { until, isLost, isKnown } = wait;
   const { next = '', takeOff, stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
@@ -51,7 +51,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
     note: `${next} on ${startOn}`,
     needsCondoms: true,
     advice: steps(
-      isVomited && VOMITED,
+      isLost && VOMITED,
       !isTakenOff(usage, now) && takeOff,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       hasGoneOn(usage, wait, now) &&
