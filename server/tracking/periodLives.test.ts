@@ -212,6 +212,7 @@ const WORRYING: Record<string, { entries: Entry[]; clear: Day }> = {
     entries: bleed(0, 10).filter(({ day }) => day % 3 !== 1),
     clear: 8,
   },
+  'a heavy flow for 7 days': { entries: bleed(0, 7, 'ACTIVITY_LOG_PERIOD_HEAVY'), clear: 6 },
   'no period for three months': { entries: bleed(0, 4), clear: 91 },
   'bleeding after a year': cyclesOf(400),
   'light bleeding after a year': {

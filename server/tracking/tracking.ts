@@ -97,6 +97,7 @@ function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['date
         length: 1,
         isEntered: false,
         isLight: log.value === 'ACTIVITY_LOG_PERIOD_LIGTH',
+        isHeavy: log.value === 'ACTIVITY_LOG_PERIOD_HEAVY',
       }),
     );
   return [...entered, ...logged];
