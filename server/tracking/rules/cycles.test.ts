@@ -102,6 +102,8 @@ test.each<[string, number[], number[], number[]]>([
   ['light flow only', [0], [28, 29], [0]],
   ['a period that begins lightly', [0, 29], [28], [0, 28]],
   ['bleeding in mid-cycle', [0, 14, 28], [], [0, 28]],
+  ['bleeding two weeks after a light period', [0, 42], [28, 29], [0]],
+  ['spotting in mid-cycle, and shortly before a period', [0, 28], [16, 24], [0, 28]],
 ])('periods that a start can rely on: %s', (_, flow, light, expected) => {
   const bleeding = [
     ...logged(...flow),

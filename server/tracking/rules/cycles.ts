@@ -174,8 +174,17 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
 export function sureStartsOf(periods: Period[], bleeding: Bleeding[]): Day[] {
   const starts: Day[] = [];
   for (const { first } of periods) {
-    const cycle = first - (starts.at(-1) ?? Number.NEGATIVE_INFINITY);
-    if (hasFlowFrom(first, bleeding) && cycle >= SHORTEST_USUAL_CYCLE) starts.push(first);
+    const last = starts.at(-1) ?? NEVER;
+    // The light days before it may have been a light period, and this bleeding in mid-cycle.
+    const followsLightPeriod = bleeding.some(
+      (bleed) =>
+        bleed.isLight &&
+        bleed.first - last >= SHORTEST_USUAL_CYCLE &&
+        first - bleed.first > SPOTS_WITHIN &&
+        first - bleed.first < SHORTEST_USUAL_CYCLE,
+    );
+    const isNext = first - last >= SHORTEST_USUAL_CYCLE && !followsLightPeriod;
+    if (hasFlowFrom(first, bleeding) && isNext) starts.push(first);
   }
   return starts;
 }
