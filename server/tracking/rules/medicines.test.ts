@@ -1,0 +1,76 @@
+import { at, MONDAY, usageOf } from './fixtures';
+import { MEDICINES, medicineNamesIn } from './medicines';
+import { type MethodKey, PATTERNS } from './methods';
+import { assessProtection, toProtectionStatus } from './protection';
+
+/** Her status on the day after she typed this, after months on the method. */
+function statusWith(line: string, method: MethodKey = 'THE_PILL') {
+  const pattern = method === 'THE_PILL' ? PATTERNS.DAYS_21 : undefined;
+  const usage = usageOf(method, { at: at(1, 7), start: MONDAY - 28, ...(pattern && { pattern }) });
+  const taken = medicineNamesIn(line).map((name) => ({ at: at(0), name }));
+  return toProtectionStatus(assessProtection(usage, taken, at(1, 7.5)).verdict, method);
+}
+
+const labelWith = (line: string) => statusWith(line).status?.label;
+
+test.each([
+  [
+    'Protected',
+    [
+      'Lexapro 10mg',
+      'PROZAC',
+      'ibuprofens',
+      'Flagyl tablets',
+      'antihistamine',
+      'Panadol Cold & Flu',
+      'Calcium + D3',
+      'Vitamin C and zinc',
+      'Ozempic 0.5 mg',
+      'Gaviscon',
+      // Each is one or two letters away from a medicine that is not harmless.
+      'Ritalin',
+      'Paxil',
+      'Motrin',
+    ],
+  ],
+  [
+    'Protection Affected',
+    [
+      'Mounjaro 2.5mg',
+      'TEGRETOL tablets',
+      'Armodafinil',
+      'Hypericum perforatum',
+      'Magnesium Relax St. John’s Wort',
+      'omeprazole-amoxicillin-rifabutin',
+      'Butalbital-Acetaminophen-Caffeine',
+      'Efavirenz/emtricitabine/tenofovir',
+    ],
+  ],
+  [
+    'Protection Unclear',
+    [
+      'Alli',
+      'Xenical',
+      'Activated charcoal',
+      'Dulcolax',
+      'Griseofulvin',
+      'Lamotrigine',
+      'Lamictal',
+      'EllaOne',
+      'Prezista',
+      'Coartem',
+      'Panadol + Remifemin Plus',
+      'antibiotics',
+    ],
+  ],
+])('"%s" on the pill, with what she typed', (label, lines) => {
+  expect(lines.filter((line) => labelWith(line) !== label)).toEqual([]);
+});
+
+test('no name of one list is part of a name in the other', () => {
+  const wrong = MEDICINES.flatMap(({ name, otherNames, isAffectBirthControlHormonal }) => {
+    const label = isAffectBirthControlHormonal ? 'Protection Affected' : 'Protected';
+    return [name, ...otherNames].filter((one) => labelWith(one) !== label);
+  });
+  expect(wrong).toEqual([]);
+});
