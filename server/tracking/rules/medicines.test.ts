@@ -1,14 +1,13 @@
 import { at, MONDAY, usageOf } from './fixtures';
-import { MEDICINES, medicineNamesIn } from './medicines';
-import { type MethodKey, PATTERNS } from './methods';
+import { MEDICINES, medicineNamesIn, searchMedicines } from './medicines';
+import type { MethodKey } from './methods';
 import { assessProtection, toProtectionStatus } from './protection';
 
-/** Her status on the day after she typed this, after months on the method. */
-function statusWith(line: string, method: MethodKey = 'THE_PILL') {
-  const pattern = method === 'THE_PILL' ? PATTERNS.DAYS_21 : undefined;
-  const usage = usageOf(method, { at: at(1, 7), start: MONDAY - 28, ...(pattern && { pattern }) });
+/** Her status some days after she typed this, after a week or more on the method. */
+function statusWith(line: string, method: MethodKey = 'THE_PILL', days = 1) {
+  const usage = usageOf(method, { at: at(days, 7), start: MONDAY - 9 });
   const taken = medicineNamesIn(line).map((name) => ({ at: at(0), name }));
-  return toProtectionStatus(assessProtection(usage, taken, at(1, 7.5)).verdict, method);
+  return toProtectionStatus(assessProtection(usage, taken, at(days, 7.5)).verdict, method);
 }
 
 const labelWith = (line: string) => statusWith(line).status?.label;
@@ -73,4 +72,9 @@ test('no name of one list is part of a name in the other', () => {
     return [name, ...otherNames].filter((one) => labelWith(one) !== label);
   });
   expect(wrong).toEqual([]);
+});
+
+test('the search finds a brand, and offers no tranexamic acid as harmless', () => {
+  const found = ['lexap', 'tranex', 'hemostan'].map(searchMedicines);
+  expect(found).toMatchObject([[{ name: 'Lexapro (Escitalopram)' }], [], []]);
 });

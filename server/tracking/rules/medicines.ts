@@ -12,7 +12,7 @@ import type { Medication } from '#/store/entities/medications/types';
 import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import { steps, type Weakening } from './usage';
+import { isWithin, steps, type Verdict, type Weakening } from './usage';
 
 /** FSRH: the effect lasts for 28 days after the last dose. */
 const EFFECT_DAYS: Day = 28;
@@ -25,6 +25,15 @@ export const WEAKENED: readonly MethodKey[] = [
   'THE_RING',
   'IMPLANT',
 ];
+
+/**
+ * It weakens nothing, but can cause blood clots together with oestrogen. The labels of the US, and of the UK for
+ * sale without a prescription, rule it out with combined contraceptives. It is taken for up to 5 days of a period.
+ */
+const TRANEXAMIC_ACID = 'Tranexamic acid';
+const TRANEXAMIC_ACID_DAYS: Day = 5;
+
+const WITH_OESTROGEN: readonly MethodKey[] = ['THE_PILL', 'THE_PATCH', 'THE_RING'];
 
 type Listed = Medication & {
   /** On the box, or what else people type. */
@@ -110,7 +119,15 @@ export const MEDICINES: readonly Listed[] = [
     Probiotics: ['Probiotic', 'Lactobacillus'],
     Salbutamol: ['Ventolin', 'Albuterol'],
     Sertraline: ['Zoloft', 'Lustral'],
-    'Tranexamic acid': ['Tranexamic', 'Cyklokapron', 'Lysteda', 'Evana', 'Hemostan', 'Transamin'],
+    [TRANEXAMIC_ACID]: [
+      'Tranexamic',
+      'Cyklokapron',
+      'Cyklo-F',
+      'Lysteda',
+      'Evana',
+      'Hemostan',
+      'Transamin',
+    ],
     Trimethoprim: ['Co-trimoxazole', 'Bactrim', 'Septrin'],
     Vitamin: [
       'Vit B',
@@ -225,9 +242,13 @@ export const MEDICINES: readonly Listed[] = [
   }),
 ];
 
-/** The listed medicines that match a search. One found by its brand shows it. */
+/**
+ * The listed medicines that match a search. One found by its brand shows it. Of what she picks here, and does not
+ * weaken hormones, the app says that she may go on taking it, so tranexamic acid is for her to type.
+ */
 export const searchMedicines = (query: string): Medication[] =>
   MEDICINES.flatMap(({ otherNames, ...medicine }) => {
+    if (medicine.name === TRANEXAMIC_ACID) return [];
     if (isInString(medicine.name, query)) return medicine;
     const other = otherNames.find((name) => isInString(name, query));
     return other ? { ...medicine, name: `${other} (${medicine.name})` } : [];
@@ -335,4 +356,28 @@ export function weakenedByMedicines(
 ): Weakening[] {
   if (!WEAKENED.includes(method)) return [];
   return [...taken.flatMap((entry) => weakenedBy(method, entry)), ...notJudged(taken, today)];
+}
+
+/** Adds a question about a medicine that leaves her protected, but may not go with her method. */
+export function askAboutClots(
+  verdict: Verdict,
+  method: MethodKey,
+  taken: TakenMedicine[],
+  today: Day,
+): Verdict {
+  const isTaking = taken.some(
+    (entry) =>
+      listed(entry)?.name === TRANEXAMIC_ACID &&
+      isWithin(today, { from: dayOf(entry.at), until: dayOf(entry.at) + TRANEXAMIC_ACID_DAYS - 1 }),
+  );
+  if (!isTaking || !WITH_OESTROGEN.includes(method)) return verdict;
+  const { protection, isPending, note, advice } = verdict;
+  return {
+    ...verdict,
+    note: protection === 'PROTECTED' && !isPending ? 'Ask about tranexamic acid' : note,
+    advice: steps(
+      advice,
+      'Before you take more tranexamic acid, ask the doctor or pharmacist who gave it to you: with your contraception, it can raise the risk of blood clots. It does not weaken your protection.',
+    ),
+  };
 }
