@@ -74,6 +74,30 @@ test('no name of one list is part of a name in the other', () => {
   expect(wrong).toEqual([]);
 });
 
+/** It is ruled out with oestrogen, and weakens nothing. */
+test.each<[MethodKey, string, number, boolean]>([
+  ['THE_PILL', 'Tranexamic acid', 0, true],
+  ['THE_PILL', 'Ponstan and Cyklokapron 500mg', 4, true],
+  ['THE_PILL', 'Tranexamic acid', 5, false],
+  ['THE_PILL', 'Ponstan', 0, false],
+  ['THE_PATCH', 'hemostan', 1, true],
+  ['THE_RING', 'Lysteda', 1, true],
+  ['MINI_PILL', 'Tranexamic acid', 0, false],
+  ['IMPLANT', 'Tranexamic acid', 0, false],
+  ['IUD', 'Tranexamic acid', 0, false],
+])('%s with %s, %i days later: asks about blood clots: %s', (method, line, days, asks) => {
+  const { status, message } = statusWith(line, method, days);
+  expect(status?.label).toBe('Protected');
+  expect(/ask the doctor or pharmacist.*blood clots/.test(message?.message ?? '')).toBe(asks);
+});
+
+test.each<[MethodKey, string]>([
+  ['THE_RING', 'Ask about tranexamic acid'],
+  ['THE_PILL', 'Take your pill at 8:00 AM'],
+])('%s with tranexamic acid: the status ring says "%s"', (method, note) => {
+  expect(statusWith('Transamin', method).shortMessage).toBe(note);
+});
+
 test('the search finds a brand, and offers no tranexamic acid as harmless', () => {
   const found = ['lexap', 'tranex', 'hemostan'].map(searchMedicines);
   expect(found).toMatchObject([[{ name: 'Lexapro (Escitalopram)' }], [], []]);
