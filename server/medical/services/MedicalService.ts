@@ -14,6 +14,8 @@ export type Outcome = {
   slotTime: SlotTime;
   items: OrderItem[];
   shippingFee?: number;
+  /** For how long after her answers an appointment surely helps, and for how long it may. Any time by default. */
+  helpsForHours?: [surely: number, perhaps: number];
 };
 
 /** What the shop knows of the user's birth control. */

@@ -9,7 +9,7 @@ import {
   OTHER_HISTORY,
 } from './birthControlEntries';
 import { notes, options, PROFILE, question, SUBMIT, sorry, start, yesNo } from './entries';
-import { consultation, item, type MedicalService } from './MedicalService';
+import { consultation, item, type MedicalService, type Outcome } from './MedicalService';
 
 const icon = 'emergency-contraception';
 const PREGNANCY_TEST_PRICE = 8;
@@ -55,6 +55,13 @@ export const isUlipristal = (productCode?: string) =>
   BRANDS.some(({ data }) => data.productId === productCode)
     ? productCode === ULIPRISTAL
     : undefined;
+
+/** US SPR 2024: emergency contraception works up to five days after sex. These are the hours left of them. */
+const HOURS_LEFT = new Map<unknown, Outcome['helpsForHours']>([
+  ['PAST_12_HOURS', [108, 120]],
+  ['BT_12_48_HOURS', [72, 108]],
+  ['BT_2_4_DAYS', [24, 72]],
+]);
 
 export const emergencyContraception: MedicalService = {
   entries: () => [
@@ -143,10 +150,13 @@ export const emergencyContraception: MedicalService = {
     const pill = BRANDS.find(({ data }) => data.productId === chosenId)?.data;
     if (!pill) throw invalid('Please choose a pill');
     const wantsTest = answers.PURCHASE_PREGNANCY_TEST?.data.selectedOption === 'YES';
-    return consultation(
-      'Emergency contraception teleconsultation',
-      item(pill.ingredient, Number(pill.price), pill.productId),
-      ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
-    );
+    return {
+      ...consultation(
+        'Emergency contraception teleconsultation',
+        item(pill.ingredient, Number(pill.price), pill.productId),
+        ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
+      ),
+      helpsForHours: HOURS_LEFT.get(answers.LAST_UNPROTECTED_INTERCOURSE?.data.selected),
+    };
   },
 };
