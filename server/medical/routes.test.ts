@@ -239,6 +239,17 @@ describe('questionnaires', () => {
     expect((await mei.submit('BIRTH_CONTROL_REFILL', withPack(1))).data.booking).toBe(false);
   });
 
+  test('a refill needs a call, too, while the one about her first order is still to come', async () => {
+    server = await openServer('patch@nolu.test');
+    const chloe = await userOf('patch');
+    const first = await chloe.submitted('BIRTH_CONTROL_REQUEST', withPack(1));
+    await checkOutAt((await chloe.book(first, SLOT)).data.checkoutURL);
+    const refill = async () => (await chloe.submit('BIRTH_CONTROL_REFILL', withPack(1))).data;
+    expect(await refill()).toMatchObject({ booking: true, slotTime: 30 });
+    await server.desk('clock', { now: '2026-03-21T02:00:00Z' });
+    expect(await refill()).toMatchObject({ booking: false });
+  });
+
   test('bad submissions are refused and not stored', async () => {
     const mei = await open();
     const chloe = await userOf('patch');

@@ -19,7 +19,12 @@ export type Outcome = {
 };
 
 /** What the shop knows of the user's birth control. */
-export type PurchaseHistory = { lastPurchase?: LastPurchase; hasOldPrescription: boolean };
+export type PurchaseHistory = {
+  lastPurchase?: LastPurchase;
+  hasOldPrescription: boolean;
+  /** The call about her first order is still to come. */
+  isUnreviewed?: boolean;
+};
 
 export type MedicalService = {
   entries: (history: PurchaseHistory) => MedicalQuestionnaireItem[];

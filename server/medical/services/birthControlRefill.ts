@@ -80,7 +80,7 @@ export const birthControlRefill: MedicalService = {
     ...PRODUCT_ENTRIES,
   ],
 
-  outcome(answers, { lastPurchase, hasOldPrescription }, age) {
+  outcome(answers, { lastPurchase, hasOldPrescription, isUnreviewed }, age) {
     if (!lastPurchase) throw invalid('There is no earlier order to refill');
     if (ASKS_FOR_A_DOCTOR.includes(statementOf(answers))) {
       return { booking: true, slotTime: 5, items: [call('Birth control check-in')] };
@@ -89,7 +89,8 @@ export const birthControlRefill: MedicalService = {
     const medicine = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId)?.name;
     const isNewMedicine = medicine !== lastPurchase.name;
     // The pharmacist calls: after a pack, the app presents a doctor's check-in as the yearly one.
-    if (!hasOldPrescription && (isNewMedicine || reportsRisk(answers, age))) {
+    const needsCall = isUnreviewed || isNewMedicine || reportsRisk(answers, age);
+    if (!hasOldPrescription && needsCall) {
       return { booking: true, slotTime: 30, ...order };
     }
     return { booking: hasOldPrescription, slotTime: 5, ...order };
