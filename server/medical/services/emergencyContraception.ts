@@ -8,7 +8,17 @@ import {
   INTERACTING_MEDICINES,
   OTHER_HISTORY,
 } from './birthControlEntries';
-import { notes, options, PROFILE, question, SUBMIT, sorry, start, yesNo } from './entries';
+import {
+  notes,
+  options,
+  PROFILE,
+  question,
+  SUBMIT,
+  sorry,
+  start,
+  withAdvice,
+  yesNo,
+} from './entries';
 import { consultation, item, type MedicalService, type Outcome } from './MedicalService';
 
 const icon = 'emergency-contraception';
@@ -93,13 +103,20 @@ export const emergencyContraception: MedicalService = {
     ),
     question('LAST_UNPROTECTED_INTERCOURSE', 'When did you last have unprotected sex?', {
       icon,
-      options: options({
-        PAST_12_HOURS: 'In the past 12 hours',
-        BT_12_48_HOURS: 'Between 12 and 48 hours ago',
-        BT_2_4_DAYS: 'Between 2 and 4 days ago',
-        M_4_DAYS: 'More than 4 days ago',
-        DID_NOT: 'I didn’t. I just want to be prepared.',
-      }),
+      options: withAdvice(
+        options({
+          PAST_12_HOURS: 'In the past 12 hours',
+          BT_12_48_HOURS: 'Between 12 and 48 hours ago',
+          BT_2_4_DAYS: 'Between 2 and 4 days ago',
+          M_4_DAYS: 'More than 4 days ago',
+          DID_NOT: 'I didn’t. I just want to be prepared.',
+        }),
+        {
+          M_4_DAYS: [
+            'See a doctor today. Until 5 days after sex, a copper IUD or a pill with ulipristal can still prevent a pregnancy.',
+          ],
+        },
+      ),
     }),
     question('LAST_PERIOD_AT', 'About when did your last period start?', { icon: 'calendar' }),
     question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
