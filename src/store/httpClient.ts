@@ -20,6 +20,8 @@ const UNREADABLE_RESPONSE = "The server's response could not be read. Please try
 export type HttpRequest = WriteOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
+  /** The URL's path with placeholders, for error reports: its values can be about her health. */
+  path?: string;
   body?: unknown;
   /** Added to the default headers. */
   headers?: Record<string, string>;
