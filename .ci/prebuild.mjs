@@ -24,6 +24,10 @@ const NO_KEYS = Object.fromEntries(Object.keys(DUMMY_KEYS).map((key) => [key, ''
 const TRACES = [
   ['android/app/build.gradle', 'com.google.gms.google-services'],
   ['android/app/src/main/AndroidManifest.xml', 'com.facebook.sdk.ApplicationId'],
+  [
+    'android/app/src/main/AndroidManifest.xml',
+    'facebook.sdk.AutoInitEnabled" android:value="false',
+  ],
   ['android/app/src/main/AndroidManifest.xml', 'link.example.com'],
   ['android/app/src/main/AndroidManifest.xml', DUMMY_KEYS.UPDATES_URL],
   ['android/app/src/main/AndroidManifest.xml', '@xml/freshchat_file_provider_paths'],

@@ -40,8 +40,8 @@ const SDKS = {
           clientToken: env.FACEBOOK_CLIENT_TOKEN,
           displayName: 'Nolu',
           scheme: `fb${env.FACEBOOK_APP_ID}`,
-          isAutoInitEnabled: true,
           // For sign-in only: using a health app is nothing to share with an advertiser.
+          isAutoInitEnabled: false,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
           iosUserTrackingPermission: false,
