@@ -164,6 +164,7 @@ const config: ExpoConfig = {
     ...includedSdks.flatMap((sdk): NonNullable<ExpoConfig['plugins']> => sdk.plugins),
     './scripts/withoutSdks',
     './scripts/withoutSnapshots',
+    './scripts/withoutCache',
   ],
   experiments: { reactCompiler: true },
   extra: {

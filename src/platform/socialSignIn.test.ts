@@ -1,6 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { signInAsync } from 'expo-apple-authentication';
-import { AccessToken, LoginManager } from 'react-native-fbsdk-next';
+import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { socialProviders } from './socialSignIn';
 
 jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
@@ -19,6 +19,7 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 jest.mock('react-native-fbsdk-next', () => ({
   AccessToken: { getCurrentAccessToken: jest.fn() },
   LoginManager: { logOut: jest.fn(), logInWithPermissions: jest.fn() },
+  Settings: { initializeSDK: jest.fn() },
 }));
 jest.mock('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
@@ -52,12 +53,14 @@ test('Google: a cancelled or running sign-in is silent, any other failure is not
   await expect(GOOGLE?.signIn(onDeclined)).rejects.toThrow('no network');
 });
 
-test('Facebook: logs out first, and goes on after a declined permission', async () => {
+test('Facebook: starts with the press, logs out first, and goes on after a declined permission', async () => {
   mock(AccessToken.getCurrentAccessToken)
     .mockResolvedValueOnce({ accessToken: 'old' })
     .mockResolvedValueOnce({ accessToken: 'new' });
   mock(LoginManager.logInWithPermissions).mockResolvedValue({ declinedPermissions: ['email'] });
+  expect(Settings.initializeSDK).not.toHaveBeenCalled();
   expect(await FACEBOOK?.signIn(onDeclined)).toEqual({ token: 'new', clientId: '42' });
+  expect(Settings.initializeSDK).toHaveBeenCalledTimes(1);
   expect(LoginManager.logOut).toHaveBeenCalledTimes(1);
   expect(onDeclined).toHaveBeenCalledTimes(1);
 });

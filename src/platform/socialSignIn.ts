@@ -34,7 +34,7 @@ function google(): SocialProvider {
 
 function facebook(): SocialProvider {
   const sdk: typeof import('react-native-fbsdk-next') = require('react-native-fbsdk-next');
-  const { AccessToken, LoginManager } = sdk;
+  const { AccessToken, LoginManager, Settings } = sdk;
 
   async function signOut() {
     if (await AccessToken.getCurrentAccessToken()) LoginManager.logOut();
@@ -43,6 +43,8 @@ function facebook(): SocialProvider {
   return {
     async signIn(onPermissionsDeclined) {
       try {
+        // Until this call, the SDK sends nothing on Android.
+        Settings.initializeSDK();
         // Every press starts a fresh login, so that she can choose another account.
         await signOut();
         const result = await LoginManager.logInWithPermissions(['public_profile', 'email']);
