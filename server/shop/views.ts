@@ -93,7 +93,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
     <div class="card">
       ${items.map(
         ({ productCode, name, price, quantity }) => html`
-          <form class="line" method="post" action="${visitor.link('/my-cart', { shown })}">
+          <form class="line" data-in-place method="post" action="${visitor.link('/my-cart', { shown })}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
               <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
