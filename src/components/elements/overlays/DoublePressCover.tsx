@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 /** Most double presses are over by then, and a quick single press still counts. */
 const COVER_MS = 300;
 
-type Props = { ms?: number; style?: StyleProp<ViewStyle> };
-
 /** Briefly covers what a press has opened, so that a double press doesn't press a control of that too. */
-export function DoublePressCover({ ms = COVER_MS, style = StyleSheet.absoluteFill }: Props) {
+export function DoublePressCover({ ms = COVER_MS }) {
   const [isOver, setIsOver] = useState(false);
   const [presses, setPresses] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a third press may follow the second.
@@ -21,7 +19,7 @@ export function DoublePressCover({ ms = COVER_MS, style = StyleSheet.absoluteFil
       aria-hidden
       // Not when the finger goes down: a scroll must not prolong the time.
       onPointerUp={() => setPresses((count) => count + 1)}
-      style={style}
+      style={StyleSheet.absoluteFill}
     />
   );
 }
