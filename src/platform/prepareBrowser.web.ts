@@ -1,5 +1,6 @@
 import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { ACCESS_TOKEN_KEY } from '#/constants/storageKeys';
+import { savedStorage } from './browserStorage';
 import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
 import { whenSettled } from './scheduling';
@@ -97,7 +98,7 @@ const allowPageMotion = () => document.documentElement.classList.add('used');
 
 /** With "Back", a browser can show a page again as she left it, from before she signed out. */
 function reloadAfterSignOut() {
-  const readToken = () => localStorage.getItem(ACCESS_TOKEN_KEY);
+  const readToken = () => savedStorage.getItem(ACCESS_TOKEN_KEY);
   let token: string | null;
   addEventListener('pagehide', () => {
     token = readToken();
