@@ -45,6 +45,12 @@ test.each([
   expect(sentAt).toBe(expected);
 });
 
+test('null in a response becomes undefined, which still replaces a stored value', async () => {
+  jest.mocked(fetch).mockResolvedValue(new Response('{ "data": [{ "id": 1, "name": null }] }'));
+  const response = await sendWhileOfflineUntil(0);
+  expect(response).toStrictEqual({ data: [{ id: 1, name: undefined }] });
+});
+
 test('a request is never sent while offline, and fails without a message', async () => {
   const failure = await sendWhileOfflineUntil(5 * SECOND);
   expect(failure).toBeInstanceOf(HttpError);

@@ -97,11 +97,21 @@ function logResponse({ method, url }: HttpRequest, startedAt: number) {
   console.log(`[${method}] - `, url, `[${Date.now() - startedAt}ms]`);
 }
 
+/** Some servers write null for what a record lacks. The key stays, so that a merge removes the old value. */
+function clearNulls(record: Record<string, unknown>) {
+  for (const [key, value] of Object.entries(record)) {
+    if (value === null) record[key] = undefined;
+    else if (typeof value === 'object') clearNulls(value as Record<string, unknown>);
+  }
+}
+
 /** An empty body is a response without data. */
 function parse(text: string) {
   if (!text) return { isJson: true };
   try {
-    return { isJson: true, data: JSON.parse(text) };
+    const data = JSON.parse(text);
+    if (data) clearNulls(data);
+    return { isJson: true, data };
   } catch {
     return { isJson: false };
   }
