@@ -33,6 +33,8 @@ const TRACES = [
   ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],
   ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
+  ['ios/Nolu/Nolu.entitlements', 'aps-environment'],
+  ['ios/Nolu/Info.plist', 'NSMicrophoneUsageDescription'],
 ];
 
 const BLOCKED = 'tools:node="remove"';
@@ -41,6 +43,8 @@ const ALWAYS = [
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
+  ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],
+  ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
 ];
 
