@@ -11,7 +11,15 @@ export function connectDebuggingTool(name: string) {
   const channel = { log: (_text: string) => undefined };
   Object.assign(console, { tron: channel });
 
-  const tool = sdk.default.configure({ name, host: 'localhost' });
+  const tool = sdk.default;
+  tool.configure({
+    name,
+    host: 'localhost',
+    // Otherwise it would keep every message while the desktop tool isn't running.
+    onDisconnect() {
+      tool.send = () => undefined;
+    },
+  });
   // Shows requests, the console and the storage.
   const others = {
     errors: false,
