@@ -189,6 +189,7 @@ const config: ExpoConfig = {
     ],
     './scripts/withoutSdks',
     './scripts/withoutSnapshots',
+    './scripts/withoutCache',
   ],
   experiments: { reactCompiler: true },
   extra: {

@@ -52,6 +52,27 @@ test('sign-in fails if the user record cannot be loaded, and can be retried', as
   await expect(home(page)).toBeVisible();
 });
 
+test('a page that "Back" brings back from memory shows nothing of hers after a sign-out', async ({
+  page,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible();
+  // The tests' browser keeps no page in memory.
+  const comeBack = () =>
+    page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await page.evaluate(() => {
+    dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }));
+    Object.assign(globalThis, { isSamePage: true });
+  });
+  await comeBack();
+  await expect(home(page)).toBeVisible();
+  expect(await page.evaluate(() => 'isSamePage' in globalThis)).toBe(true);
+
+  await page.evaluate(() => localStorage.clear());
+  await comeBack();
+  await expect(firstPage(page)).toBeVisible();
+});
+
 test('a session revoked by the server signs out once', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
@@ -88,6 +109,17 @@ test('a deactivated account is told so', async ({ page }) => {
   await expect(page.getByRole('alert')).toContainText('This account has been deactivated');
 });
 
+/** The API's responses that the browser's cache still holds. */
+const cachedResponses = (page: Page) =>
+  page.evaluate(async () => {
+    const requested = performance.getEntriesByType('resource').map(({ name }) => name);
+    const responses = requested
+      .filter((url) => url.includes('/api/'))
+      .map((url) => fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }));
+    const results = await Promise.allSettled(responses);
+    return { sent: results.length, kept: results.filter(({ status }) => status === 'fulfilled') };
+  });
+
 test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Hi Mei Tan')).toBeVisible();
@@ -95,8 +127,12 @@ test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await page.getByRole('button', { name: 'Logout' }).click();
 
   await firstPage(page).click();
-  expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
+  const stored = await page.evaluate(() => Object.keys(localStorage));
+  expect(stored).not.toEqual(expect.arrayContaining([expect.stringMatching(/USER$|dailyRem/)]));
   expect(await savedToken(page)).toBeNull();
+  const { sent, kept } = await cachedResponses(page);
+  expect(sent).toBeGreaterThan(5);
+  expect(kept).toEqual([]);
   await expect
     .poll(async () => (await desk.calls()).map(({ call, args }) => [call, ...args]))
     .toEqual(

@@ -1,6 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { signInAsync } from 'expo-apple-authentication';
-import { AuthenticationToken, LoginManager } from 'react-native-fbsdk-next';
+import { AuthenticationToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { socialProviders } from './socialSignIn';
 
 jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
@@ -20,6 +20,7 @@ jest.mock('react-native-fbsdk-next', () => ({
   AccessToken: { getCurrentAccessToken: jest.fn() },
   AuthenticationToken: { getAuthenticationTokenIOS: jest.fn() },
   LoginManager: { logOut: jest.fn(), logInWithPermissions: jest.fn() },
+  Settings: { initializeSDK: jest.fn() },
 }));
 jest.mock('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
@@ -53,12 +54,14 @@ test('Google: a cancelled or running sign-in is silent, any other failure is not
   await expect(GOOGLE?.signIn(onDeclined)).rejects.toThrow('no network');
 });
 
-test('Facebook: logs out first, and goes on after a declined permission', async () => {
+test('Facebook: starts with the press, logs out first, and goes on after a declined permission', async () => {
   mock(AuthenticationToken.getAuthenticationTokenIOS)
     .mockResolvedValueOnce({ authenticationToken: 'old' })
     .mockResolvedValueOnce({ authenticationToken: 'new' });
   mock(LoginManager.logInWithPermissions).mockResolvedValue({ declinedPermissions: ['email'] });
+  expect(Settings.initializeSDK).not.toHaveBeenCalled();
   expect(await FACEBOOK?.signIn(onDeclined)).toEqual({ token: 'new', clientId: '42' });
+  expect(Settings.initializeSDK).toHaveBeenCalledTimes(1);
   expect(LoginManager.logOut).toHaveBeenCalledTimes(1);
   expect(onDeclined).toHaveBeenCalledTimes(1);
 });

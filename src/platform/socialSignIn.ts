@@ -34,7 +34,7 @@ function google(): SocialProvider {
 
 function facebook(): SocialProvider {
   const sdk: typeof import('react-native-fbsdk-next') = require('react-native-fbsdk-next');
-  const { AccessToken, AuthenticationToken, LoginManager } = sdk;
+  const { AccessToken, AuthenticationToken, LoginManager, Settings } = sdk;
 
   /** On iOS an access token is valid only for those who have allowed tracking, which we never ask for. */
   async function readToken() {
@@ -49,6 +49,8 @@ function facebook(): SocialProvider {
   return {
     async signIn(onPermissionsDeclined) {
       try {
+        // Until this call, the SDK sends nothing on Android.
+        Settings.initializeSDK();
         // Every press starts a fresh login, so that she can choose another account.
         await signOut();
         const permissions = ['public_profile', 'email'];

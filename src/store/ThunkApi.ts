@@ -323,6 +323,7 @@ export class ThunkApi<T extends object = never> {
         ...options.requestConfig,
         method,
         url,
+        path,
         signal,
         draftId,
         ...((method === 'POST' || method === 'PUT') && {

@@ -55,10 +55,10 @@ test('a request is never sent while offline, and fails without a message', async
 test('requests carry the token from sign-in until sign-out', async () => {
   const headersSent = async () => {
     await sendWhileOfflineUntil(0);
-    const { accept, ...others } = Object.fromEntries(
-      new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers),
-    );
+    const headers = new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers);
+    const { accept, 'cache-control': caching, ...others } = Object.fromEntries(headers);
     expect(accept).toContain('application/json');
+    expect(caching).toBe('no-store');
     return others;
   };
   const ofDevice = { 'timezone-id': expect.any(String), 'app-version': expect.any(String) };

@@ -20,6 +20,8 @@ const UNREADABLE_RESPONSE = "The server's response could not be read. Please try
 export type HttpRequest = WriteOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
+  /** The URL's path with placeholders, for error reports: its values can be about her health. */
+  path?: string;
   body?: unknown;
   /** Added to the default headers. */
   headers?: Record<string, string>;
@@ -123,7 +125,7 @@ type Init = Pick<RequestInit, 'body'> & {
 /** Resolves to undefined if there was no response. */
 async function fetchOnce(url: string, init: Init) {
   try {
-    const response = await fetch(url, init);
+    const response = await fetch(url, { ...init, cache: 'no-store' });
     const { status, headers } = response;
     // A cached response would give an earlier time.
     if (init.method !== 'GET') noteServerTime(headers.get('date'));
@@ -185,6 +187,8 @@ function prepare(request: HttpRequest, token?: string): Prepared {
   const authorization = token ? toAuthorization(token) : signedInAs;
   const headers = {
     accept: 'application/json, text/plain, */*',
+    // Phones ignore the option of `fetch`, and another server may not allow a browser the header.
+    ...(!isBrowser && { 'cache-control': 'no-store' }),
     ...(authorization !== undefined && getUserHeaders(authorization)),
     ...request.headers,
   };

@@ -6,7 +6,7 @@ import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/m
 import { NO, YES } from '../answers';
 import { ScrollToBottomButton } from '../ScrollToBottomButton';
 import { ScrollRefContext } from './ScrollRefContext';
-import { Subheading } from './texts';
+import { Paragraphs, Subheading } from './texts';
 
 export type OptionsProps = {
   heading?: string;
@@ -23,7 +23,7 @@ const LARGE_FONT_SCALE = 1.5;
 
 const isYesOrNo = ({ value }: MedicalQuestionnaireOption) => value === YES || value === NO;
 
-/** A group of toggle buttons. */
+/** A group of toggle buttons, with what the selected ones say. */
 export function Options({
   heading,
   options = [],
@@ -37,6 +37,9 @@ export function Options({
   const isInPairs = columns === undefined ? options.every(isYesOrNo) : columns === 2;
   const width = isInPairs && !isTextLarge ? '50%' : '100%';
   const values = [selected].flat();
+  const lines = options.flatMap(({ value, descriptions }) =>
+    values.includes(value) ? (descriptions?.default ?? []) : [],
+  );
 
   return (
     <View role="group" aria-label={heading} style={styles.group}>
@@ -56,6 +59,9 @@ export function Options({
           />
         ))}
       </View>
+      <View aria-live="polite" style={lines.length === 0 && styles.empty}>
+        <Paragraphs lines={lines.filter((line, index) => lines.lastIndexOf(line) === index)} />
+      </View>
     </View>
   );
 }
@@ -64,6 +70,8 @@ const HALF_GAP = spacing[3] / 2;
 
 const styles = StyleSheet.create({
   group: { gap: spacing[4] },
+  /** Takes back the gap before it. */
+  empty: { marginTop: -spacing[4] },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', margin: -HALF_GAP },
   cell: { padding: HALF_GAP },
   button: { flexGrow: 1, borderRadius: 24, paddingHorizontal: spacing[3] },
