@@ -38,6 +38,8 @@ const TRACES = [
   ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
   ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
+  ['ios/Nolu/Nolu.entitlements', 'aps-environment'],
+  ['ios/Nolu/Info.plist', 'NSMicrophoneUsageDescription'],
 ];
 
 const BLOCKED = 'tools:node="remove"';
@@ -46,6 +48,8 @@ const ALWAYS = [
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
+  ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],
+  ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
   ['ios/Nolu/AppDelegate.swift', 'URLSessionConfiguration.ephemeral'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
 ];
