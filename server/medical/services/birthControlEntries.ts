@@ -55,7 +55,7 @@ const RULES_OUT_OESTROGEN = {
     'migraines with flashing lights, zigzag lines or numbness (see a doctor today if they are new)',
   BLOOD_CLOT: 'a blood clot',
   HEART_OR_STROKE: 'heart disease or a stroke',
-  LIVER_OR_GALLBLADDER: 'severe liver disease or a liver tumour',
+  LIVER_OR_GALLBLADDER: 'severe liver disease',
   DIABETES_OR_LUPUS: 'lupus',
   PREGNANCY: 'a baby in the last 3 weeks (6 if you breastfeed)',
   SURGERY: 'major surgery that keeps you in bed',
