@@ -93,7 +93,7 @@ export const MEDICINES: readonly Listed[] = [
     Rufinamide: ['Banzel', 'Inovelon'],
     Tirzepatide: ['Mounjaro', 'Zepbound'],
     Butalbital: ['Fioricet', 'Fiorinal', 'Esgic'],
-    Nirmatrelvir: ['Paxlovid'],
+    Paxlovid: ['Nirmatrelvir'],
   }),
   ...medicines(101, false, {
     Amoxicillin: [
@@ -295,7 +295,7 @@ const listed = ({ name }: TakenMedicine) =>
 const SHORT_COURSES = [
   'Aprepitant',
   'Butalbital',
-  'Nirmatrelvir',
+  'Paxlovid',
   'Rifabutin',
   'Rifampicin',
   'Rifampin',
