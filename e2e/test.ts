@@ -3,7 +3,7 @@ import { type Browser, test as base, chromium, expect, type Page } from '@playwr
 import { createServer } from '../server/app';
 import type { Fault } from '../server/dev/faults';
 import type { LoggedRequest, Mail, ServiceCall } from '../server/dev/log';
-import { MORNING } from '../server/time/testTime';
+import { EVENING, MORNING } from '../server/time/testTime';
 import { browserLaunch } from './browser';
 
 const PHONE = {
@@ -104,4 +104,4 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   },
 });
 
-export { expect, MORNING };
+export { EVENING, expect, MORNING };

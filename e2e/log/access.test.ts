@@ -1,8 +1,9 @@
 import { doubleTextSize, expectAccessible, pressByKeyboard } from '../access';
 import { signIn } from '../signIn';
-import { expect, test } from '../test';
+import { EVENING, expect, test } from '../test';
 
-test('a pill is logged by keyboard at 200 % text', async ({ page }) => {
+test('a pill is logged by keyboard at 200 % text', async ({ page, desk }) => {
+  await desk.reset(EVENING);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   await doubleTextSize(page);
   await signIn(page, 'pill@nolu.test');

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
 import { press, showApp } from '../steps';
-import { type Desk, expect, MORNING, test } from '../test';
+import { type Desk, EVENING, expect, test } from '../test';
 
-async function openToday(page: Page, desk: Desk, email: string, now = MORNING) {
+async function openToday(page: Page, desk: Desk, email: string, now = EVENING) {
   await desk.reset(now);
   await signIn(page, email);
   await expect(page.getByText('My Progress')).toBeVisible();
@@ -47,7 +47,7 @@ test("logging today's pill updates the ring, the week and the recent logs", asyn
     })
     .toEqual(expected);
   await press(page, 'Log');
-  await expect(sheet(page).getByText('20 Mar - 10:00 AM')).toBeVisible();
+  await expect(sheet(page).getByText('20 Mar - 8:00 PM')).toBeVisible();
 });
 
 test('a pill just taken can be logged on a device whose clock is fast', async ({ page, desk }) => {
@@ -110,7 +110,7 @@ test('Today asks her to wait after an emergency pill, until she logs that it was
   await expect(page.getByText('Next pill on Wed 25 Mar')).toBeVisible();
 
   await log(page, 'Took Plan B');
-  await press(page, 'No, another one');
+  await press(page, 'The same, without it');
   await expect(page.getByText('Pill due today')).toBeVisible();
   expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: false });
 });

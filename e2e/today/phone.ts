@@ -5,6 +5,7 @@ phoneTest('logs a pill and opens the status pages', 'pill@nolu.test', async () =
   await press('Log');
   await press('Pill Taken', 'checkbox');
   await press('Submit Activity');
+  await press("Yes, log today's pill");
   await see('Log added successfully!');
   await see('Pill taken');
 

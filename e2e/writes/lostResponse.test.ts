@@ -13,7 +13,7 @@ import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorC
 import { field, openSettings, pressByPrefix } from '../settings/steps';
 import { openSignedIn } from '../signIn';
 import { button, press, showApp } from '../steps';
-import { type Desk, expect, test } from '../test';
+import { type Desk, EVENING, expect, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
 
@@ -139,6 +139,7 @@ for (const [title, note] of [
 }
 
 test('a pill that seemed to fail is not logged twice', async ({ page, desk }) => {
+  await desk.reset(EVENING);
   await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
   await openSignedIn(page, EMAIL);
   await press(page, 'Log');

@@ -11,7 +11,7 @@ import { field, openSettings } from '../settings/steps';
 import { openSignedIn } from '../signIn';
 import { button, composer, holdRequests, messages, openTab, press } from '../steps';
 import { openTelehealth } from '../telehealth/steps';
-import { expect, test } from '../test';
+import { EVENING, expect, test } from '../test';
 
 test('what she types while a comment is being sent stays, without the sent text', async ({
   page,
@@ -87,7 +87,11 @@ test('symptoms that are saved late leave her where she is', async ({ page }) => 
   await expect(page.getByRole('tab', { name: 'Community', selected: true })).toBeVisible();
 });
 
-test('a pill that is being saved cannot be logged again in a new log sheet', async ({ page }) => {
+test('a pill that is being saved cannot be logged again in a new log sheet', async ({
+  page,
+  desk,
+}) => {
+  await desk.reset(EVENING);
   await openSignedIn(page, 'pill@nolu.test');
   const release = await holdRequests(page, 'POST', /\/activity-logs\?/);
   const pill = page.getByRole('checkbox', { name: 'Pill Taken' });

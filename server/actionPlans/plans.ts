@@ -8,14 +8,16 @@ import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { Hours } from '../time/days';
 import {
+  EMERGENCY_DAYS,
   emergencyAdviceIn,
   emergencyStepIn,
   LEVONORGESTREL_HOURS,
+  PROVIDER,
 } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
 import type { MethodKey } from '../tracking/rules/methods';
 import { asksToAnswer } from '../tracking/rules/unanswered';
-import { inLines } from '../tracking/rules/usage';
+import { inLines, steps } from '../tracking/rules/usage';
 import { button, CHAT, CHECK_IN_NOW, EMERGENCY_PILL } from './buttons';
 
 /** Pages count from 0. */
@@ -65,10 +67,14 @@ export type Status = {
   hasTakenEmergencyPill?: boolean;
   /** There is something to log now. */
   isPending?: boolean;
+  /** By her logs all is well, so what brings her to a plan may not be logged yet. */
+  mayLackLog?: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
   promise?: string;
   /** She was protected on each of the last days. */
   wasProtected: boolean;
+  /** She was if she already used her method before. */
+  ifUsedBefore?: boolean;
   /** Not on all of them if her mini-pill is drospirenone. */
   exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
@@ -119,12 +125,18 @@ function pagesOf(
   return [[...now, goTo(1, 'I had sex without a condom'), ...more], sexPage, ...later];
 }
 
-/** A plan about her own method says the same as her status, and how to log what the status doesn't know. */
+/**
+ * A plan about her own method says the same as her status, and how to log what the status doesn't know. If that may be
+ * what the plan is named for, it says what to do about it instead.
+ */
 const fromStatus =
-  (howToLog: string, ...more: ActionButton[]) =>
+  (howToLog: string, { ifHappened, more = [] }: { ifHappened?: string; more?: ActionButton[] }) =>
   (status: Status): Page[] => {
-    const { isPending } = status;
-    const [now = [''], ...later] = pagesOf(status, isPending ? [LOG] : []);
+    const isUnlogged =
+      status.mayLackLog && ifHappened && emergencyAdviceIn(status.advice).length === 0;
+    const advice = isUnlogged ? steps(ifHappened, emergencyStepIn(status.advice)) : status.advice;
+    const isPending = status.isPending || isUnlogged;
+    const [now = [''], ...later] = pagesOf({ ...status, advice }, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');
     return [
       [...now, ...(isPending || later.length > 0 ? [] : [DONE]), { ...correct, isSecondary: true }],
@@ -134,7 +146,7 @@ const fromStatus =
   };
 
 const AFTER_SEX_ON_MEDICINE: Page = [
-  'If you had sex without a condom in the last 5 days while your method was weakened, ask a pharmacist or doctor today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.',
+  `If you had sex without a condom in the last 5 days while your method was weakened, ask ${PROVIDER} today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.`,
   DOCTOR_CHAT,
   DOCTOR,
   DONE,
@@ -180,24 +192,37 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
+/** No log shows whether her IUD is still in its place. */
+export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
+
 /** What those who were protected read first, and may not need to read on. */
-const protectedThen = ({ wasProtected, exceptDrospirenone, promise }: Status): Page[] =>
-  wasProtected
-    ? [
-        [
-          inLines(
-            exceptDrospirenone
-              ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-              : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
-            promise,
-          ),
-          ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
-          DONE,
-          { ...goTo(1, 'My logs are wrong'), isSecondary: true },
-          { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
-        ],
-      ]
-    : [];
+function protectedThen(status: Status): Page[] {
+  const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
+  if (ifUsedBefore) {
+    return [
+      [
+        'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.',
+        { ...DONE, label: 'Yes, I have' },
+        goTo(1, 'No, or I am not sure'),
+      ],
+    ];
+  }
+  if (!wasProtected) return [];
+  return [
+    [
+      inLines(
+        exceptDrospirenone
+          ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
+          : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+        promise,
+      ),
+      ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
+      DONE,
+      { ...goTo(1, 'My logs are wrong'), isSecondary: true },
+      { ...goTo(4, 'It was over 5 days ago'), isSecondary: true },
+    ],
+  ];
+}
 
 export const PLANS: readonly Plan[] = [
   {
@@ -208,7 +233,11 @@ export const PLANS: readonly Plan[] = [
     isUrgent: true,
     pages: fromStatus(
       'Log each pill that you took on its day, and delete one that you did not take.',
-      ALARM,
+      {
+        ifHappened:
+          'Forgot a pill? Take the last one that you missed now, even if that makes two today. Delete it from your log, and Today shows whether you need condoms.',
+        more: [ALARM],
+      },
     ),
   },
   {
@@ -217,7 +246,11 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-pill',
     methods: ['MINI_PILL'],
     isUrgent: true,
-    pages: fromStatus('Log each pill with the time at which you took it.', ALARM),
+    pages: fromStatus('Log each pill with the time at which you took it.', {
+      ifHappened:
+        'Forgot a pill, or took it over 3 hours late? Take a forgotten one now, and use condoms for 2 days. Log each pill with the time at which you took it.',
+      more: [ALARM],
+    }),
   },
   {
     value: 'SICK_AFTER_PILL',
@@ -232,7 +265,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.',
+        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.\nOn a mini-pill it counts from the first day: use condoms until 2 days after it.',
         DONE,
       ],
     ],
@@ -243,7 +276,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-patch-fell-off',
     methods: ['THE_PATCH'],
     isUrgent: true,
-    pages: fromStatus('Log when your patch came off, and when you put on a new one.'),
+    pages: fromStatus('Log when your patch came off, and when you put on a new one.', {
+      ifHappened:
+        'Is your patch off? Put on a new one now. Log when the old one came off, then the new one, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'RING_OUT',
@@ -251,7 +287,10 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-affect-patch',
     methods: ['THE_RING'],
     isUrgent: true,
-    pages: fromStatus('Log when your ring came out, and when you put one in again.'),
+    pages: fromStatus('Log when your ring came out, and when you put one in again.', {
+      ifHappened:
+        'Is your ring out? Rinse it and put it back in now. Log when it came out, then when it went in, and Today shows whether you need condoms.',
+    }),
   },
   {
     value: 'LATE_INJECTION',
@@ -259,7 +298,7 @@ export const PLANS: readonly Plan[] = [
     icon: 'acp-missed-injection',
     methods: ['INJECTION'],
     isUrgent: true,
-    pages: fromStatus('Log your last injection on its day.', DOCTOR),
+    pages: fromStatus('Log your last injection on its day.', { more: [DOCTOR] }),
   },
   {
     value: 'IUD_MOVED',
@@ -270,7 +309,15 @@ export const PLANS: readonly Plan[] = [
     pages: [
       [
         'Signs are threads that feel longer, shorter or gone, new pain, or bleeding that is not like you. Use condoms until a doctor has checked it.',
-        goTo(1, 'I have strong pain or fever'),
+        goTo(1, 'I had sex without a condom'),
+        goTo(2, 'I have strong pain or fever'),
+        DOCTOR,
+        DONE,
+      ],
+      [
+        `An IUD that has moved may not protect you. If you had sex without a condom in the last ${EMERGENCY_DAYS} days, ask ${PROVIDER} today about emergency contraception.`,
+        EMERGENCY_PILL,
+        CHAT,
         DOCTOR,
         DONE,
       ],
@@ -287,8 +334,8 @@ export const PLANS: readonly Plan[] = [
     label: 'I had sex without protection',
     icon: 'acp-plan-b',
     isUrgent: true,
-    endsAt: ({ wasProtected, hasTakenEmergencyPill }) =>
-      wasProtected || hasTakenEmergencyPill ? 0 : undefined,
+    endsAt: (status) =>
+      protectedThen(status).length > 0 || status.hasTakenEmergencyPill ? 0 : undefined,
     pages: (status) => [
       ...protectedThen(status),
       [
@@ -296,19 +343,19 @@ export const PLANS: readonly Plan[] = [
           ? 'Your emergency pill was for the sex before it. When have you had unprotected sex since?'
           : 'When did you have sex while you were not protected?',
         ...['In the last 3 days', '3 to 5 days ago', 'Longer ago'].map((label, index) =>
-          goTo(index + (status.wasProtected ? 2 : 1), label),
+          goTo(protectedThen(status).length + index + 1, label),
         ),
         ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],
       [
-        'In the first 3 days after sex an emergency pill still works, and better the sooner you take it: go to a pharmacy or doctor today.\nA copper IUD works best of all and then protects you for years.',
+        `In the first 3 days after sex an emergency pill still works, and better the sooner you take it: ask ${PROVIDER} today.\nA copper IUD works best of all and then protects you for years.`,
         EMERGENCY_PILL,
         CHAT,
         DOCTOR,
         DONE,
       ],
       [
-        '3 to 5 days after sex you can still act: ask a pharmacist or doctor today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.',
+        `3 to 5 days after sex you can still act: ask ${PROVIDER} today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.`,
         CHAT,
         DOCTOR,
         DONE,
@@ -348,12 +395,12 @@ export const PLANS: readonly Plan[] = [
     methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
-        'In the first 3 to 6 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        'In the first 3 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
         goTo(1, 'Yes'),
         goTo(2, 'Not quite'),
       ],
       [
-        'If you used your method as planned, give it time and keep logging. See a doctor if it lasts longer than 6 months, is heavy, hurts, or comes after sex.',
+        'If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than 3 months, or if the bleeding is heavy, hurts, or comes after sex.',
         LOG_SYMPTOM,
         DOCTOR,
         DONE,

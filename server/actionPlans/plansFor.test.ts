@@ -4,7 +4,7 @@ import { at, logged, MID_CYCLE, MONDAY, usageOf } from '../tracking/rules/fixtur
 import type { MethodKey } from '../tracking/rules/methods';
 import { NOTHING_LOGGED } from '../tracking/rules/pillAdvice';
 import { assessProtection } from '../tracking/rules/protection';
-import type { Verdict } from '../tracking/rules/usage';
+import type { MethodLog, Verdict } from '../tracking/rules/usage';
 import { EMERGENCY_PILL } from './buttons';
 import { MEDICATION_PLAN, PLANS } from './plans';
 import { plansFor } from './plansFor';
@@ -107,18 +107,98 @@ test.each([
   expect(plan?.questionnaire[0]?.question).toMatch(text);
 });
 
-test.each([
-  ['is late', 9, 'SHOW_LOG'],
-  ['is late and then logged', 10, 'FORM_SUBMIT_AND_EXIT'],
-])('the first button of the plan for a pill that %s', (_, pills, value) => {
-  const logs = range(0, pills).map((day) => logged(at(day), 'ACTIVITY_LOG_PILL_TAKEN'));
-  const assessment = assessProtection(
-    usageOf('THE_PILL', { start: MONDAY - 28, logs }),
-    [],
-    at(9, 9),
-  );
-  const [plan] = plansFor({ ...PILL_USER, assessment });
-  expect(plan?.questionnaire[0]?.actions[0]?.value).toBe(value);
+/** She sets up her method on day 0, with a pack that has begun before. */
+test.each<[string, MethodKey, number, number, Parameters<typeof usageOf>[1], RegExp]>([
+  ['on day 2 of a pack', 'THE_PILL', -1, 0, {}, /^You need .* if you have used your method/],
+  ['on day 9', 'THE_PILL', -8, 0, {}, /^You need .* if you have used/],
+  ['on day 9, not answered', 'THE_PILL', -8, 0, { isAnswered: () => false }, /^You need .* if you/],
+  ['on day 2 of a patch', 'THE_PATCH', -1, 0, {}, /^You need .* if you have used/],
+  ['after condoms in mid-cycle', 'THE_PILL', -1, 0, MID_CYCLE, /^When did you have sex/],
+  ['and two pills missed since', 'THE_PILL', -1, 3, {}, /^When did you have sex/],
+])('sex without protection, set up %s', (_, method, start, day, more, text) => {
+  const logs = method === 'THE_PILL' ? [logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN')] : [];
+  const usage = usageOf(method, { ...more, at: at(0, 7), start: MONDAY + start, logs });
+  const textWith = (...medicines: string[]) => {
+    const taken = medicines.map((name) => ({ at: at(-20), name }));
+    const assessment = assessProtection(usage, taken, at(day, 9));
+    const { days } = assessment;
+    const plans = plansFor({ ...PILL_USER, method, today: MONDAY + day, days, assessment });
+    return plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION')?.questionnaire[0]
+      ?.question;
+  };
+  expect(textWith()).toMatch(text);
+  expect(textWith('Rifampicin')).toMatch(/^When did you have sex/);
+});
+
+test.each<[MethodKey, RegExp]>([
+  ['IUD', /need no emergency.*think that your IUD has moved\? Then ask a doctor/s],
+  ['IMPLANT', /need no emergency((?!moved).)*$/s],
+])('sex without a condom with %s', (method, text) => {
+  const { days } = assessProtection(usageOf(method, { start: MONDAY - 60 }), [], at(0));
+  const plans = plansFor({ ...PILL_USER, method, today: MONDAY, days });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(text);
+});
+
+const doses = (value: MethodLog['value'], ...days: number[]) =>
+  days.map((day) => logged(at(day), value));
+const PATCH = 'ACTIVITY_LOG_PATCH_APPLIED';
+const RING = 'ACTIVITY_LOG_RING_INSERTED';
+const TAKEN = 'ACTIVITY_LOG_PILL_TAKEN';
+
+/** She opens the plan for a slip with her own method at 9 AM, an hour after the time of her doses. */
+test.each<[string, MethodKey, MethodLog[], number, RegExp, string]>([
+  [
+    'a patch in place',
+    'THE_PATCH',
+    doses(PATCH, 0),
+    2,
+    /^Is your patch off\? Put on a/,
+    'SHOW_LOG',
+  ],
+  ['a patch that is overdue', 'THE_PATCH', doses(PATCH, 0), 8, /^Put on a new patch/, 'SHOW_LOG'],
+  [
+    'no patch in the break',
+    'THE_PATCH',
+    doses(PATCH, 0, 7, 14),
+    24,
+    /^Put on.* on Mon 30/,
+    'FORM_SUBMIT_AND_EXIT',
+  ],
+  ['a ring in place', 'THE_RING', doses(RING, 0), 2, /^Is your ring out\? Rinse it/, 'SHOW_LOG'],
+  ['every pill', 'THE_PILL', doses(TAKEN, ...range(0, 10)), 9, /^Forgot a pill/, 'SHOW_LOG'],
+  [
+    "all but today's",
+    'THE_PILL',
+    doses(TAKEN, ...range(0, 9)),
+    9,
+    /^Take your pill now/,
+    'SHOW_LOG',
+  ],
+  [
+    'one pill missing',
+    'THE_PILL',
+    doses(TAKEN, ...range(0, 6), 7, 8, 9),
+    9,
+    /^You are up to date.*\nThe pill that you missed in the last week did no harm/,
+    'FORM_SUBMIT_AND_EXIT',
+  ],
+  ['every mini-pill', 'MINI_PILL', doses(TAKEN, ...range(0, 10)), 9, /^Forgot a pill/, 'SHOW_LOG'],
+  [
+    'an emergency pill',
+    'THE_PILL',
+    doses('ACTIVITY_LOG_PLAN_B', 8),
+    9,
+    /^Take no pill before/,
+    'NEXT',
+  ],
+])('her logs show %s (%s)', (_, method, logs, day, text, button) => {
+  const usage = usageOf(method, { start: MONDAY, periodStarts: [MONDAY], logs });
+  const assessment = assessProtection(usage, [], at(day, 9));
+  const [plan] = plansFor({ ...PILL_USER, method, today: MONDAY + day, assessment });
+  const [page] = plan?.questionnaire ?? [];
+  expect(page?.question).toMatch(text);
+  expect(page?.actions[0]?.value).toBe(button);
 });
 
 const PILL = EMERGENCY_PILL.userAction?.route;

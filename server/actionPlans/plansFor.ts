@@ -1,10 +1,26 @@
+import { isPill } from '#/constants/methods';
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
 import { range } from '#/utils/lists';
 import type { Day } from '../time/days';
 import { EMERGENCY_DAYS, hasActed } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
-import { type Assessment, isWithin, type MethodDay, type Usage } from '../tracking/rules/usage';
-import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
+import {
+  type Assessment,
+  isBreak,
+  isMissed,
+  isWithin,
+  type MethodDay,
+  type Usage,
+} from '../tracking/rules/usage';
+import {
+  CONCIERGE,
+  IF_IUD_MOVED,
+  MEDICATION_PLAN,
+  PERIOD_PLANS,
+  PLANS,
+  type Plan,
+  type Status,
+} from './plans';
 
 type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
   isPeriodView: boolean;
@@ -32,6 +48,16 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
   return route?.productKey ? hasProducts : true;
 }
 
+/** Whether her method's assessment names nothing that has just gone wrong, nor a reason to wait or to wear nothing. */
+function mayLackLog({ method, assessment, today }: Situation) {
+  const { days = [], verdict, wait } = assessment ?? {};
+  const mark = days.at(-1)?.mark;
+  if (!method || !verdict || !mark || (wait && today <= wait.until)) return false;
+  return isPill(method)
+    ? verdict.icon !== 'pill-warning' && !days.slice(-7).some((day) => isMissed(day.mark))
+    : !verdict.isPending && !isBreak(mark);
+}
+
 function statusOf(situation: Situation): Status {
   const { assessment, days, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
   const { verdict, injection } = assessment ?? {};
@@ -47,14 +73,22 @@ function statusOf(situation: Situation): Status {
     .map(
       (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
     );
+  const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
+  const hasTakenEmergencyPill = hasActed(emergencyPills, today);
   return {
     advice: verdict?.advice ?? [],
     hoursSinceSex,
-    hasTakenEmergencyPill: hasActed(emergencyPills, today),
+    hasTakenEmergencyPill,
     isPending: verdict?.isPending,
-    promise: verdict?.promise,
+    mayLackLog: mayLackLog(situation),
+    promise: situation.method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
     isWeakened,
-    wasProtected: lastDays.every((day) => day?.protection === 'PROTECTED'),
+    wasProtected: lastDays.every(isProtected),
+    ifUsedBefore:
+      !hasTakenEmergencyPill &&
+      lastDays.some((day) => day?.ifUsedBefore) &&
+      lastDays.every(isSafeIf),
     exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
   };
 }

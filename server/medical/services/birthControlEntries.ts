@@ -55,14 +55,14 @@ const RULES_OUT_OESTROGEN = {
     'migraines with flashing lights, zigzag lines or numbness (see a doctor today if they are new)',
   BLOOD_CLOT: 'a blood clot',
   HEART_OR_STROKE: 'heart disease or a stroke',
-  LIVER_OR_GALLBLADDER: 'severe liver disease or a liver tumour',
+  LIVER_OR_GALLBLADDER: 'severe liver disease',
   DIABETES_OR_LUPUS: 'lupus',
   PREGNANCY: 'a baby in the last 3 weeks (6 if you breastfeed)',
   SURGERY: 'major surgery that keeps you in bed',
 };
 
 const WITHOUT_OESTROGEN =
-  "It is in the patch, the ring and every pill but the mini pill. If this applies to you, don't use them until a doctor has spoken to you, and use condoms.";
+  "Does this apply to you? Then don't use the patch, the ring or any pill but the mini pill until a doctor has spoken to you. Use condoms.";
 
 /** The same criteria: category 4 for all hormones with breast cancer, and 3 after it. */
 const WITHOUT_HORMONES =
@@ -138,8 +138,9 @@ export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTI
         'What was the reading?',
         withAdvice(BLOOD_PRESSURE_READINGS, {
           HIGH: [
-            'Oestrogen is not safe at 160/100 or over. Was it lower? Have it measured again this week.',
+            'Oestrogen is not safe at 160/100 or over.',
             WITHOUT_OESTROGEN,
+            'Was it lower? Have it measured again this week.',
           ],
         }),
       ),
@@ -157,11 +158,14 @@ export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTI
   ),
 });
 
-const CIGARETTES = options({
-  OCCASIONALLY: 'Not every day',
-  UNDER_15: 'Fewer than 15 cigarettes a day',
-  FROM_15: '15 or more cigarettes a day',
-});
+const CIGARETTES = withAdvice(
+  options({
+    OCCASIONALLY: 'Not every day',
+    UNDER_15: 'Fewer than 15 cigarettes a day',
+    FROM_15: '15 or more cigarettes a day',
+  }),
+  { FROM_15: ['With that many, oestrogen is not safe from the age of 35.', WITHOUT_OESTROGEN] },
+);
 
 export const smokingEntries = (elementType: MedicalQuestionnaireRelation['elementType']) => [
   question('DO_SMOKE', 'Do you smoke?', {
@@ -174,8 +178,6 @@ export const smokingEntries = (elementType: MedicalQuestionnaireRelation['elemen
     notes(
       'Smoking raises the risk of blood clots, heart attack and stroke. Birth control with oestrogen adds to that risk.',
       'If you smoke and are 35 or over, the doctor will suggest a method without oestrogen, such as the mini pill.',
-      'Oestrogen is not safe from the age of 35 with 15 or more cigarettes a day.',
-      WITHOUT_OESTROGEN,
     ),
   ),
 ];

@@ -13,7 +13,7 @@ import { ordersOf } from '../../orders/orders';
 import { addDays, type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
-import { EMERGENCY_DAYS } from '../rules/emergency';
+import { EMERGENCY_DAYS, findLoggedPill } from '../rules/emergency';
 import { type ActivityCode, activityOf, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
 import { hasTime } from '../rules/usage';
@@ -46,6 +46,7 @@ const newLog = z.object({
   // 0 means that the question was not asked.
   isFirstDayPeriod: optional(z.literal([0, 1, 2, 3])),
   isUlipristal: optional(z.boolean()),
+  isSamePill: optional(z.boolean()),
   // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
   duration: optional(
     z
@@ -159,6 +160,21 @@ async function hasOrderedUlipristal({ db, account }: Call, { records }: Tracking
   return delivered.find((kind) => kind !== undefined);
 }
 
+/** An emergency pill that she logs again gets the time of its first log, by which the rules know that it is the same. */
+async function timeOf(call: WriteCall & { zone: string; body: z.infer<typeof newLog> }) {
+  const { body, now, zone } = call;
+  const activityAt = toPastInstant(body.activityAt, now);
+  if (body.isSamePill) {
+    const { records, toLocal } = await loadTracking(call);
+    const logged = records.logs
+      .filter(({ value }) => value === body.value && value === 'ACTIVITY_LOG_PLAN_B')
+      .map((log) => ({ ...log, at: toLocal(log.activityAt) }));
+    const same = findLoggedPill(logged, toLocal(activityAt));
+    if (same) return { activityAt: same.activityAt, zone: same.zone };
+  }
+  return { activityAt: keepMidnight(activityAt, call), zone };
+}
+
 const addition = { body: newLog, query: viewQuery, creates: activityLogs };
 
 export function activityLogRoutes(api: Api) {
@@ -213,8 +229,7 @@ export function activityLogRoutes(api: Api) {
         accountId: account.id,
         value,
         contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
-        activityAt: keepMidnight(toPastInstant(body.activityAt, now), call),
-        zone: call.zone,
+        ...(await timeOf(call)),
         updatedAt: now.toISOString(),
         isNewPack,
         isFirstDayPeriod: body.isFirstDayPeriod || null,

@@ -1,4 +1,5 @@
 import { eq } from 'drizzle-orm';
+import type { ActionPlan } from '#/store/entities/actionPlans/types';
 import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types';
 import type { Cycle } from '#/store/entities/cycles/types';
 import type { Journey } from '#/store/entities/journeys/types';
@@ -77,24 +78,28 @@ test('a flight far west leaves past periods and other logs on their dates', asyn
   expect(await datesIn('America/Los_Angeles')).toEqual(atHome);
 });
 
-test('a second pill on one day needs a confirmation', async () => {
-  await open('pill@nolu.test');
-  const selected = { selectedOptions: [PILL], activityAt: '2026-03-10T02:00:00Z' };
-  const check = () =>
-    server.request<LogNotice[]>('POST', '/activity-logs/notification-on-submitting', selected);
-  expect((await check()).data).toEqual([]);
-  await log(PILL, '2026-03-10T02:00:00Z');
-  const [notice] = (await check()).data;
+test('a second pill on one day, or the morning after, needs a confirmation', async () => {
+  await open('pill@nolu.test', '2026-03-10T12:30:00Z');
+  const check = (activityAt: string) =>
+    server.request<LogNotice[]>('POST', '/activity-logs/notification-on-submitting', {
+      selectedOptions: [PILL],
+      activityAt,
+    });
+  const [tooEarly] = (await check('2026-03-10T02:00:00Z')).data;
+  expect(tooEarly?.message).toMatch(/Yesterday's pill is already logged/);
+  expect((await check('2026-03-10T12:00:00Z')).data).toEqual([]);
+  await log(PILL, '2026-03-10T12:00:00Z');
+  const [notice] = (await check('2026-03-10T12:00:00Z')).data;
   expect(notice?.actions?.map(({ userAction }) => userAction?.value)).toEqual([
     'FORM_SUBMIT_AND_EXIT',
     'EXIT',
   ]);
 });
 
-test('only an emergency pill that has just been delivered needs no question', async () => {
+test('what she is asked about an emergency pill, before and after it is delivered and logged', async () => {
   await open('pill@nolu.test');
-  const check = async () => {
-    const planned = { selectedOptions: ['ACTIVITY_LOG_PLAN_B'] };
+  const check = async (activityAt?: string) => {
+    const planned = { selectedOptions: ['ACTIVITY_LOG_PLAN_B'], activityAt };
     const path = '/activity-logs/notification-on-submitting';
     return (await server.request<LogNotice[]>('POST', path, planned)).data[0]?.message;
   };
@@ -110,12 +115,27 @@ test('only an emergency pill that has just been delivered needs no question', as
   await server.desk('order-status', { orderId: order.id, status: 'completed' });
   clock.set('2026-03-25T02:00:00Z');
   expect(await check()).toMatch(/you ordered here holds ulipristal/);
+  expect(await check('2026-03-20T02:00:00Z')).toMatch(/Does the package say ulipristal/);
   clock.set('2026-03-25T04:00:00Z');
   expect(await check()).toMatch(/Does the package say ulipristal/);
   clock.set('2026-03-21T03:00:00Z');
   await log('ACTIVITY_LOG_PLAN_B', '2026-03-21T03:00:00Z', { isUlipristal: true });
   expect(await headline()).toBe('Wait with your pill');
-  expect(await check()).toMatch(/Does the package say ulipristal/);
+  const plans = await server.request<ActionPlan[]>('GET', '/action-plans');
+  const afterSex = plans.data.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(afterSex?.questionnaire[0]?.question).toMatch(
+    /^Your emergency pill was for the sex before/,
+  );
+
+  clock.set('2026-03-22T03:00:00Z');
+  expect(await check()).toMatch(/for 11:00 AM on Sat 21 Mar. Is this the same one/);
+  const other = { isUlipristal: false };
+  const { data: second } = await log('ACTIVITY_LOG_PLAN_B', '2026-03-22T02:00:00Z', other);
+  expect(await headline()).toBe('Wait with your pill');
+  await server.request('DELETE', `/activity-logs/${second.id}`);
+  const same = { ...other, isSamePill: true };
+  await log('ACTIVITY_LOG_PLAN_B', '2026-03-22T02:00:00Z', same);
+  expect(await headline()).not.toBe('Wait with your pill');
 });
 
 test.each([

@@ -336,20 +336,23 @@ test.each<[string, number, number, string | undefined, string, RegExp]>([
   expect(status?.message?.message).toMatch(text);
 });
 
-test.each([
-  ['after a lapse', true, /weaker.\nTake a pregnancy test 3 weeks after you last had sex/],
-  ['otherwise', false, /Not sure\? .*the day your period is late, and again a week later/],
-])('no bleeding in the break: when to take a test %s', (_, hasSlipped, text) => {
-  const periods = periodsOf(logged(0, 1, 2), {}, MONDAY + 25);
-  const expected = {
-    cycle: 28,
-    length: 3,
-    next: MONDAY + 23,
-    from: MONDAY + 23,
-    until: MONDAY + 23,
-  };
+/** The pill, with breaks on days 21 and 49. She bled from day 0, and on these days. */
+test.each<[string, boolean, number[], number, RegExp]>([
+  ['after a lapse', true, [], 25, /weaker.\nTake a pregnancy test 3 weeks after you last had sex/],
+  ['after a lapse, in the next pack', true, [], 40, /weaker.\nTake a pregnancy test 3 weeks/],
+  ['after a lapse, before the break', true, [], 15, /^((?!test).)*$/],
+  ['after a lapse, once she has bled', true, [32], 40, /^((?!test).)*$/],
+  ['otherwise', false, [], 25, /Not sure\? .*the day your period is late, and again a week later/],
+  ['otherwise, in the next pack', false, [], 40, /^((?!test).)*$/],
+])('no bleeding in the break: when to take a test %s', (_, hasSlipped, bled, day, text) => {
+  const periods = periodsOf(logged(0, ...bled), {}, MONDAY + day);
+  const latest = periods.at(-1);
+  const usual = forecast(periods, {});
+  if (!usual || !latest) throw new Error('No forecast');
+  const isInBreak = (other: number) => (other - MONDAY) % 28 >= 21;
+  const expected = forecastInBreaks(usual, latest, isInBreak, MONDAY + day);
   const hormones = { name: 'the pill', hasSlipped };
-  expect(toPeriodStatus(MONDAY + 25, periods, expected, hormones)?.message?.message).toMatch(text);
+  expect(toPeriodStatus(MONDAY + day, periods, expected, hormones)?.message?.message).toMatch(text);
 });
 
 test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {

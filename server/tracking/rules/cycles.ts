@@ -166,6 +166,8 @@ export type Forecast = {
   isLearning?: boolean;
   /** Her periods returned after hormones from this day on: the cycles before say nothing about hers. */
   returnedFrom?: Day;
+  /** She has had a break from hormones since her last bleeding, and none came. */
+  hasSkippedBleed?: boolean;
 };
 
 type Cycle = Period & { cycle: number };
@@ -224,13 +226,14 @@ export function forecastInBreaks(
   isInBreak: (day: Day) => boolean,
   today: Day,
 ): Forecast {
-  const from = Math.max(latest.first + SHORTEST_CYCLE, today - BLEED_WINDOW);
-  const bleeds = range(from, today + PLANNED_DAYS).filter(
+  const bleeds = range(latest.first + SHORTEST_CYCLE, today + PLANNED_DAYS).filter(
     (day) => isInBreak(day - BLEEDS_AFTER) && !isInBreak(day - BLEEDS_AFTER - 1),
   );
-  const [next = Number.POSITIVE_INFINITY, following] = bleeds;
+  const ahead = bleeds.filter((day) => day >= today - BLEED_WINDOW);
+  const [next = Number.POSITIVE_INFINITY, following] = ahead;
   const cycle = following ? following - next : expected.cycle;
-  return { cycle, length: expected.length, next, from: next, until: next };
+  const hasSkippedBleed = ahead.length < bleeds.length;
+  return { cycle, length: expected.length, next, from: next, until: next, hasSkippedBleed };
 }
 
 /**

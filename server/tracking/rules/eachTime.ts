@@ -2,7 +2,7 @@
 
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import { type Day, dayOf, type Hours, inWordsFrom } from '../../time/days';
-import { EMERGENCY_DAYS, emergencyAdvice, emergencyDay } from './emergency';
+import { EMERGENCY_DAYS, emergencyAdvice, emergencyDay, PROVIDER } from './emergency';
 import { ACTIVITIES, type MethodKey } from './methods';
 import {
   type Assessment,
@@ -22,7 +22,7 @@ const TEXTS: Partial<Record<MethodKey, Texts>> = {
   CONDOMS: {
     headline: WHILE_USED,
     advice: [
-      'Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask a pharmacist or doctor about emergency contraception within 5 days.',
+      `Use a new condom each time, from start to finish. Condoms are the one method that also protects you from infections. If one breaks or slips, ask ${PROVIDER} about emergency contraception within 5 days.`,
     ],
   },
   DIAPHRAGM: {
@@ -57,8 +57,8 @@ function adviseEachTime(usage: Usage, today: Day): Omit<Verdict, 'protection'> {
   if (sexOn !== undefined) {
     return {
       headline: 'You can still act',
-      note: 'Ask a pharmacist today',
-      advice: steps(emergencyAdvice(sexOn, today), TEST_AFTER_SEX),
+      note: `Ask ${PROVIDER} today`,
+      advice: steps(emergencyAdvice(sexOn, today, usage), TEST_AFTER_SEX),
       isPending: true,
     };
   }

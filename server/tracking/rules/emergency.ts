@@ -1,15 +1,7 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
-import {
-  DAY,
-  type Day,
-  dayOf,
-  type Hours,
-  inWords,
-  lastDayInWords,
-  midnight,
-} from '../../time/days';
+import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import {
   type Assessment,
@@ -29,8 +21,11 @@ export const EMERGENCY_DAYS = 5;
 /** The usual emergency pills, with levonorgestrel, work poorly after three days. */
 export const LEVONORGESTREL_HOURS: Hours = 72;
 
+/** Who can give emergency contraception: pharmacists in some countries, doctors in all. */
+export const PROVIDER = 'a doctor or pharmacist';
+
 const askAboutSex = (when: string) =>
-  `Had sex without a condom ${when}? Ask a pharmacist today about emergency contraception.`;
+  `Had sex without a condom ${when}? Ask ${PROVIDER} today about emergency contraception.`;
 
 /** Part of the advice from a lapse until protection is back, also once the late dose is logged. */
 export const EMERGENCY = askAboutSex(`in the last ${EMERGENCY_DAYS} days`);
@@ -57,7 +52,12 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
     ...unprotectedSex.filter((at) => !injection || !isWithin(dayOf(at), injection)),
   );
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
-  const isCovered = emergencyPills.some(({ at, isVomited }) => at >= latest && !isVomited);
+  const isCovered = emergencyPills.some(
+    (pill) =>
+      !pill.isVomited &&
+      // Logged by its day alone, it may have been taken at any time of that day.
+      (pill.at >= latest || (!hasTime(pill) && dayOf(pill.at) === dayOf(latest))),
+  );
   return isOver || isCovered ? undefined : dayOf(latest);
 }
 
@@ -77,23 +77,25 @@ export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: D
   );
 }
 
-export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask a pharmacist today for another one.`;
+export const VOMITED = `You were sick within ${VOMITING_WINDOW} hours of your emergency pill, so it may not have worked. Ask ${PROVIDER} today for another one.`;
 
 /** Why she needs condoms after the wait for an emergency pill. */
 export const explainWait = (name: string) =>
   steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
-const ASK_TODAY = 'Ask a pharmacist or doctor today about emergency contraception.';
+const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
 
-export const emergencyAdvice = (sexOn: Day, today: Day) =>
+export const emergencyAdvice = (sexOn: Day, today: Day, { emergencyPills }: Usage) =>
   steps(
     ASK_TODAY,
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
+    hasActed(emergencyPills, today) &&
+      'Was the sex that you logged before your emergency pill? Delete that log, and log it again with its time.',
   );
 
 /** She has logged sex on a day on which most mini-pills protected her. */
 export const emergencyAfterDrospirenone = (sexOn: Day) =>
-  `Does the package say drospirenone? Then ask a pharmacist today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
+  `Does the package say drospirenone? Then ask ${PROVIDER} today about emergency contraception: on ${inWords(sexOn)}, when you had sex, it didn't protect you yet.`;
 
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>
@@ -117,9 +119,13 @@ export const ULIPRISTAL_DAYS = 5;
 export const isCopperIud = ({ method, settings }: Usage) =>
   method === 'IUD' && !settings.at(-1)?.isHormonal;
 
+/** The logged emergency pill that she may be logging again, once she knows which one it was. */
+export const findLoggedPill = <Pill extends { at: Hours }>(logged: Pill[], at: Hours) =>
+  logged.findLast((pill) => Math.abs(dayOf(at) - dayOf(pill.at)) < ULIPRISTAL_DAYS);
+
 /**
- * All her emergency pills in the order in which she logged them, given when she was sick. Once she knows which one it
- * was, she logs it again, perhaps without its time: of logs less than a day apart, the last one tells.
+ * All her emergency pills in the order in which she logged them, given when she was sick. One that she has logged again
+ * has the same time, and its last log tells which one it was.
  */
 export function emergencyPillsOf(
   taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
@@ -129,7 +135,7 @@ export function emergencyPillsOf(
   const lastKeptAt = Math.max(...kept.map(({ at }) => at));
   return taken.map(({ at }) => ({
     at,
-    isUlipristal: taken.findLast((other) => Math.abs(other.at - at) < DAY)?.isUlipristal,
+    isUlipristal: taken.findLast((other) => other.at === at)?.isUlipristal,
     isVomited: at > lastKeptAt,
   }));
 }

@@ -37,6 +37,7 @@ export function assessLongActing(usage: Usage, now: Hours): Assessment {
     days.push({
       day,
       protection: protectionOn(day, placed),
+      ifUsedBefore: day < placed.protectsFrom && placed.cause === 'unknown',
       mark: day === placed.on ? 'NEW_PACK' : day === placed.removedOn ? 'REMOVED' : undefined,
       progress: progressOn(day, placed, kind),
     });

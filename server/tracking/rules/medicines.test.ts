@@ -26,6 +26,7 @@ test.each([
       'Vitamin C and zinc',
       'Ozempic 0.5 mg',
       'Gaviscon',
+      'Amoxicillin + Clavulanic Acid',
       // Each is one or two letters away from a medicine that is not harmless.
       'Ritalin',
       'Paxil',
@@ -38,6 +39,7 @@ test.each([
       'Mounjaro 2.5mg',
       'TEGRETOL tablets',
       'Armodafinil',
+      'Myrin-P Forte',
       'Hypericum perforatum',
       'Magnesium Relax St. John’s Wort',
       'omeprazole-amoxicillin-rifabutin',
@@ -101,4 +103,12 @@ test.each<[MethodKey, string]>([
 test('the search finds a brand, and offers no tranexamic acid as harmless', () => {
   const found = ['lexap', 'tranex', 'hemostan'].map(searchMedicines);
   expect(found).toMatchObject([[{ name: 'Lexapro (Escitalopram)' }], [], []]);
+});
+
+test.each([
+  ['Paxlovid', 28, 'Protection Affected'],
+  ['Paxlovid', 29, 'Protected'],
+  ['Norvir', 29, 'Protection Affected'],
+])('%s %i days ago: %s', (line, days, label) => {
+  expect(statusWith(line, 'THE_PILL', days).status?.label).toBe(label);
 });

@@ -142,6 +142,48 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   else expect(notice).toBeUndefined();
 });
 
+/** Her pill is due at 9 PM. She took each in time until Monday, and logs one on Tuesday. */
+test.each<[string, number, number, RegExp | undefined]>([
+  [
+    'the next morning',
+    at(1, 8),
+    at(1, 8),
+    /Yesterday's pill is already.*today's is due at 9:00 PM/,
+  ],
+  ['in the evening, a little early', at(1, 17), at(1, 17), undefined],
+  [
+    'after midnight, on the wrong date',
+    at(1, 0.5),
+    at(2, 9),
+    /in the night to Wed 4 Mar\?.*go back/,
+  ],
+  ['for the morning, a day later', at(1, 8), at(2, 9), undefined],
+])('a pill that she logs %s', (_, when, now, message) => {
+  for (const method of ['THE_PILL', 'MINI_PILL'] as const) {
+    const logs = range(-7, 1).map((day) => logged(at(day, 21), PILL));
+    const usage = usageOf(method, { at: at(-7), start: MONDAY - 7, usualTime: 21, logs });
+    const assessment = assessProtection(usage, [], now);
+    const [notice] = noticesFor({
+      selected: [PILL],
+      at: when,
+      now,
+      method,
+      assessment,
+      sameDay: [],
+    });
+    expect(notice?.message ?? '').toMatch(message ?? /^$/);
+  }
+});
+
+test('who takes her pill in the morning instead is not asked each day', () => {
+  const logs = range(-7, 1).map((day) => logged(at(day), PILL));
+  const usage = usageOf('THE_PILL', { at: at(-7), start: MONDAY - 7, usualTime: 21, logs });
+  const now = at(1);
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
+  expect(noticesFor({ ...log, method: 'THE_PILL' })).toEqual([]);
+});
+
 /** She had an injection two weeks ago, and has changed her method. */
 test.each<[MethodKey, string, number, RegExp | undefined]>([
   ['NONE', SEX, 9, /need no emergency contraception/],
@@ -189,6 +231,39 @@ test.each<[MethodKey, boolean | undefined, RegExp, (boolean | undefined)[]]>([
   expect(notice?.message).toMatch(message);
   const saving = notice?.actions?.filter(({ value }) => value === 'FORM_SUBMIT_AND_EXIT');
   expect(saving?.map(({ params }) => params?.isUlipristal)).toEqual(answers);
+});
+
+/** She has logged an emergency pill on day 0 at 8 AM. */
+test.each<[string, MethodKey, number, RegExp[]]>([
+  ['the same evening', 'THE_PILL', at(0, 21), [/for 8:00 AM today. Is this the same/, /say ulip/]],
+  ['two days later', 'MINI_PILL', at(2, 9), [/for 8:00 AM on Mon 2 Mar/, /say ulipristal/]],
+  ['a week later', 'THE_PILL', at(7), [/say ulipristal/]],
+  ['with a method that waits for none', 'CONDOMS', at(0, 21), [/use condoms from now on/]],
+])('another log of an emergency pill, %s', (_, method, now, texts) => {
+  const usage = usageOf(method, { start: MONDAY - 15, emergencyPills: [at(0)] });
+  const assessment = assessProtection(usage, [], now);
+  const { emergencyPills } = usage;
+  const log = { selected: ['ACTIVITY_LOG_PLAN_B'], at: now, now, assessment, sameDay: [] };
+  const notices = noticesFor({ ...log, method, emergencyPills });
+  expect(notices.map(({ message }) => message)).toEqual(
+    texts.map((text) => expect.stringMatching(text)),
+  );
+});
+
+test.each([
+  [
+    'after an emergency pill',
+    at(1),
+    /^By your logs you took an emergency pill before this\. Was it after/,
+  ],
+  ['before an emergency pill', at(-1), /^You can still prevent/],
+])('the notice for sex %s', (_, when, text) => {
+  const now = at(1, 10);
+  const usage = usageOf('CONDOMS', { emergencyPills: [at(0)] });
+  const assessment = assessProtection(usage, [], now);
+  const { emergencyPills } = usage;
+  const log = { selected: [SEX], at: when, now, assessment, sameDay: [], emergencyPills };
+  expect(noticesFor({ ...log, method: 'CONDOMS' })[0]?.message).toMatch(text);
 });
 
 test.each<[string, MethodKey, string, RegExp]>([

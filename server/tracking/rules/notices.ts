@@ -12,17 +12,23 @@ import {
   type Hours,
   inWords,
   lastDayInWords,
+  midnight,
+  momentInWords,
   timeInWords,
 } from '../../time/days';
 import {
   canWait,
   EMERGENCY_DAYS,
+  findLoggedPill,
+  hasActed,
   LASTING,
   LEVONORGESTREL_HOURS,
+  PROVIDER,
   ULIPRISTAL_DAYS,
 } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
 import { TOLERANCES } from './pillDays';
+import { AFTER_MIDNIGHT_LIMIT } from './pillLogs';
 import {
   type Assessment,
   type DayMark,
@@ -68,7 +74,7 @@ const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
 
 const findLog = (code: string, { sameDay }: Log) => sameDay.findLast(({ value }) => value === code);
-const isPillPending = (day: MethodDay | undefined) => PENDING.includes(day?.mark);
+const isPillPending = (day: Pick<MethodDay, 'mark'> | undefined) => PENDING.includes(day?.mark);
 
 /** The pills left in the current pack after a day. */
 function pillsAfter(day: Day, { planFor, days }: Assessment) {
@@ -117,7 +123,21 @@ const isInjected = ({ at, assessment: { injection } }: Log) =>
   injection !== undefined && isWithin(dayOf(at), injection);
 
 const ifSoonAfter = (pill: string) => `If it was within ${VOMITING_WINDOW} hours of your ${pill},`;
-const REPLACE_EMERGENCY_PILL = `${ifSoonAfter('emergency pill')} ask a pharmacist today for another one.`;
+const REPLACE_EMERGENCY_PILL = `${ifSoonAfter('emergency pill')} ask ${PROVIDER} today for another one.`;
+
+/** Once she knows which one it was, she may log it again. A second one says nothing about the first. */
+function askIfSamePill(earlier: { at: Hours }, now: Hours): LogNotice {
+  const when = hasTime(earlier) ? momentInWords(earlier.at, now) : inWords(dayOf(earlier.at));
+  return {
+    message: `You have logged an emergency pill for ${when}. Is this the same one? Then look whether its package says ulipristal.`,
+    actions: [
+      logIt('The same, with ulipristal', { isUlipristal: true, isSamePill: true }),
+      logIt('The same, without it', { isUlipristal: false, isSamePill: true }),
+      button('No, a second pill', 'NEXT'),
+      GO_BACK,
+    ],
+  };
+}
 
 type NoticeRule = (log: Log) => LogNotice[];
 
@@ -135,6 +155,33 @@ const RULES: readonly NoticeRule[] = [
           ? `A pill is already logged for this day. Is this the one you missed on ${inWords(yesterday)}? Two pills on one day are fine then.`
           : 'A pill is already logged for this day, and one a day is enough. Log another only if you really took two: an extra pill does no harm.',
         actions: [logIt(isMakingUp ? 'Yes, log it' : 'Log it anyway'), GO_BACK],
+      },
+    ];
+  },
+
+  /** Last night's pill, logged again or on the wrong date, would count for another day. */
+  function pillLongBeforeItsTime({ selected, at, now, assessment }) {
+    const { mark, dueAt = at } = dayIn(assessment, dayOf(at)) ?? {};
+    const isEarly = hasTime({ at }) && dueAt - at > AFTER_MIDNIGHT_LIMIT;
+    if (!selected.includes(PILL) || !isEarly || !isPillPending({ mark })) return [];
+    const day = dayOf(at);
+    const time = timeInWords(dueAt);
+    if (day < dayOf(now)) {
+      const isNight = at - midnight(day) < AFTER_MIDNIGHT_LIMIT;
+      if (!isNight || isPillPending(dayIn(assessment, day - 1))) return [];
+      return [
+        {
+          message: `The pill of ${inWords(day)} was due at ${time}. Did you take it after midnight, in the night to ${inWords(day + 1)}? Then go back, and log it for ${inWords(day + 1)}.`,
+          actions: [logIt(`No, early on ${inWords(day)}`), GO_BACK],
+        },
+      ];
+    }
+    const lastAt = Math.max(...(assessment.doses ?? []).map(({ from }) => from));
+    if (at - lastAt > DAY - AFTER_MIDNIGHT_LIMIT) return [];
+    return [
+      {
+        message: `Yesterday's pill is already logged, and today's is due at ${time}. Have you taken it already?`,
+        actions: [logIt("Yes, log today's pill"), GO_BACK],
       },
     ];
   },
@@ -257,7 +304,8 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function emergencyPill(log) {
-    const { selected, at, now, method, assessment, hasOrderedUlipristal } = log;
+    const { selected, at, now, method, assessment, emergencyPills = [] } = log;
+    const { hasOrderedUlipristal } = log;
     if (!selected.includes('ACTIVITY_LOG_PLAN_B')) return [];
     const waitUntil = dayOf(at) + ULIPRISTAL_DAYS;
     const isWaitOver = dayOf(now) >= waitUntil;
@@ -265,7 +313,7 @@ const RULES: readonly NoticeRule[] = [
       message: inLines(
         `Good that you acted. ${nextStep}`,
         !isWaitOver &&
-          `If you are sick within ${VOMITING_WINDOW} hours of taking it, ask a pharmacist for another one.`,
+          `If you are sick within ${VOMITING_WINDOW} hours of taking it, ask ${PROVIDER} for another one.`,
         TEST_AFTER_SEX,
       ),
       actions: [...actions, CHAT, GO_BACK],
@@ -285,9 +333,12 @@ const RULES: readonly NoticeRule[] = [
       const nextStep = `It protects only against the sex before it, so use condoms from now on. Starting hormones next? Use condoms for their first 7 days too (2 for the mini-pill).${start}`;
       return [notice(nextStep, logIt('Log it'))];
     }
+    const earlier = findLoggedPill(emergencyPills, at);
+    const questions = earlier ? [askIfSamePill(earlier, now)] : [];
     const wait = `${nameOf(method)} has to wait until ${inWords(waitUntil)}, or it could undo the emergency pill.`;
     if (hasOrderedUlipristal === undefined) {
       return [
+        ...questions,
         notice(
           `Does the package say ulipristal?${isWaitOver ? '' : ` Then ${wait}`}`,
           logIt('Yes, ulipristal', { isUlipristal: true }),
@@ -300,6 +351,7 @@ const RULES: readonly NoticeRule[] = [
       ? `The one that you ordered here holds ulipristal${isWaitOver ? '.' : `, so ${wait}`}`
       : `The one that you ordered here holds no ulipristal, so go on with ${nameOf(method)}, and use condoms for now.`;
     return [
+      ...questions,
       notice(
         nextStep,
         logIt('Log it', { isUlipristal: hasOrderedUlipristal }),
@@ -309,7 +361,7 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function unprotectedSex(log) {
-    const { selected, at, now, hasProducts } = log;
+    const { selected, at, now, hasProducts, emergencyPills = [] } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (isInjected(log)) {
       const message =
@@ -324,7 +376,12 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    const message = `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask a pharmacist or doctor today. They can also test you for infections.`;
+    const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
+    const message = inLines(
+      hasActed(takenBefore, dayOf(now)) &&
+        'By your logs you took an emergency pill before this. Was it after? Then go back, and log this for the time when it was.',
+      `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
+    );
     if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
@@ -381,7 +438,7 @@ function noticeInWait(log: Log): LogNotice | undefined {
   }
   const [dose = ''] = METHODS[method].logs;
   if (!selected.includes(dose)) return undefined;
-  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask a pharmacist today whether you need another emergency pill.`;
+  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask ${PROVIDER} today whether you need another emergency pill.`;
   return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
 }
 

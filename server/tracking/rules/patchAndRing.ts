@@ -98,6 +98,7 @@ export function assessPatchOrRing(usage: Usage, now: Hours): Assessment {
     days.push({
       day,
       protection: isHarmless ? 'PROTECTED' : protectionIn(then),
+      ifUsedBefore: !then.isCovered && wear.cause === 'unknown' && at < then.coveredUntil,
       mark: markIn(then, day === today),
       dueAt: usualAt,
       askedSince: isAsked ? changeDueOn : undefined,

@@ -167,16 +167,22 @@ const SEE_DOCTOR = 'Worth a check-up';
 const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
 
-/** On hormones, bleeding says little about the cycle. */
+/**
+ * On hormones, bleeding says little about the cycle. NHS, FSRH: if none comes after a lapse, she needs a test,
+ * also once the next pack has begun.
+ */
 function adviseOnHormones(
   { name, hasSlipped }: Hormones,
   { status, phase, number }: CycleDay,
+  { hasSkippedBleed }: Forecast,
   mayBleed: boolean,
 ): Rating {
+  const isAbsent = status === 'PERIOD_LATE' || (hasSlipped && hasSkippedBleed);
   const absent = hasSlipped
     ? inLines(
         'Your bleeding has not come, and at some time since the last one your protection was weaker.',
         TEST_AFTER_SEX,
+        'Have you bled since? Log it on its day.',
       )
     : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? ${TEST_ONCE_LATE}`;
   const isLong = mayBleed && number > USUAL.period[1];
@@ -185,7 +191,7 @@ function adviseOnHormones(
   return {
     value: 'NORMAL_DAY',
     label: `Guided by ${name}`,
-    message: status === 'PERIOD_LATE' ? absent : general,
+    message: isAbsent ? absent : general,
   };
 }
 
@@ -364,7 +370,7 @@ export function toPeriodStatus(
   // She may open the app before she has logged the day.
   const mayGoOn = periods.at(-1)?.last === day - 1;
   let message = hormones
-    ? adviseOnHormones(hormones, cycleDay, mayGoOn || status === 'PERIOD_IN')
+    ? adviseOnHormones(hormones, cycleDay, expected, mayGoOn || status === 'PERIOD_IN')
     : adviseOnCycle(day, cycleDay, periods, expected);
   const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {

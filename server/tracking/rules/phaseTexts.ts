@@ -51,10 +51,10 @@ const HORMONES = {
   ],
   longBleeding: [WHEN_TO_SEE_DOCTOR],
   between: [
-    'With hormones bleeding can be lighter, come at other times or stay away, and that is fine.',
+    'With hormones bleeding can be lighter, come at other times or stay away, and that is fine if you used them as planned.',
     'Spotting is common in the first months with new hormones. See a doctor if it goes on or follows sex.',
     'Headaches, sore breasts and mood changes often pass within three months. If not, a doctor can suggest something else.',
-    'Bleeding that comes later, or is lighter than last time, is no sign that your method has failed.',
+    'If you used your method as planned, bleeding that comes later or is lighter is no sign that it has failed.',
     'If bleeding bothers you, a doctor can help: another brand or method often changes it.',
     'Hormones do not protect you from infections. Condoms do, and they go with any method.',
   ],

@@ -65,7 +65,8 @@ function stepNow(today: PillDay, course: PillCourse) {
   }
   const late = latePillOf(course);
   const isBehind = today.need === 'pill' && today.missed > 0;
-  const isFirstAfterWait = today.cause === 'waited' && today.outcome === 'ahead';
+  const isFirstAfterWait =
+    !today.isCovered && today.cause === 'waited' && today.outcome === 'ahead';
   if (today.awaitsPack && (late || isBehind || isFirstAfterWait)) {
     return {
       ring: urgent('Start your new pack'),
@@ -157,9 +158,12 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
+const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY);
+
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
   missed: steps('You missed two or more pills in a row.', EMERGENCY),
+  slips: SLIPS,
   latePack: steps('Your break from the pill was too long.', EMERGENCY),
   sick: steps(
     'You were sick for 2 days or more, so count your 7 pills from the day after it stops.',
@@ -171,10 +175,8 @@ const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
 
 /** Advice for the combined pill while she needs condoms. */
 function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false): Advice {
-  const { need, isCovered, cause, toGo } = today;
-  const why = isCovered
-    ? steps('You had two slips close together, and they add up.', EMERGENCY)
-    : PILL_CAUSES[cause];
+  const { need, number, start, isCovered, cause, toGo } = today;
+  const why = isCovered ? SLIPS : PILL_CAUSES[cause];
   if (need !== 'pill') {
     const headline = mayGoOn(today) ? "Take today's pill" : 'Start your next pack';
     return {
@@ -189,6 +191,7 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
     };
   }
   const now = stepNow(today, course);
+  const hasJustWaited = course.days.at(-2)?.outcome === 'ahead';
   return {
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
@@ -196,6 +199,10 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
     keptSteps: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip),
     advice: steps(
       now?.step,
+      hasJustWaited &&
+        !today.awaitsPack &&
+        start.pattern.off > 0 &&
+        `Go on with pill ${number} of your pack: leave out those of the days on which you waited.`,
       `${SEVEN_PILLS}: ${toGo} to go.`,
       skip,
       why,
@@ -386,12 +393,13 @@ const MINI_PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   changed: steps(MINI_PILL_STARTS.changed, NEW_DROSPIRENONE),
   began: steps(MINI_PILL_STARTS.began, NEW_DROSPIRENONE),
   missed: LATE_MINI_PILL,
+  slips: LATE_MINI_PILL,
   latePack: LATE_MINI_PILL,
   sick: steps('You were sick, so a pill may not have worked.', EMERGENCY_AFTER.sickness),
   waited: steps(explainWait('pill'), DROSPIRENONE),
 };
 
-const LAPSES: readonly PillDay['cause'][] = ['missed', 'latePack', 'sick', 'waited'];
+const LAPSES: readonly PillDay['cause'][] = ['missed', 'slips', 'latePack', 'sick', 'waited'];
 
 /** What she has to do if hers is drospirenone, on a day on which other mini-pills protect her already. */
 export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: PillCourse) {

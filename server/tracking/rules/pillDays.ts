@@ -67,7 +67,7 @@ export type Outcome =
 type Standing = {
   isCovered: boolean;
   /** Why there is no protection. */
-  cause: StartCause | 'missed' | 'latePack' | 'sick' | 'waited';
+  cause: StartCause | 'missed' | 'slips' | 'latePack' | 'sick' | 'waited';
   /** The break is over, and no pill of the new pack is taken yet. */
   awaitsPack: boolean;
   /** Pills missed in a row up to this day. */
@@ -272,7 +272,8 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
     } else if (sickUntil !== undefined) {
       standing = afterVomiting(standing, sickUntil, tolerance);
     } else if (standing.isCovered && !isProtected) {
-      standing = afterOutcome(outcome, endProtection(before, 'latePack'), day, pack, context);
+      const ended = endProtection(before, before.awaitsPack ? 'latePack' : 'slips');
+      standing = afterOutcome(outcome, ended, day, pack, context);
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
     }

@@ -28,7 +28,7 @@ import {
 import { isVomited, sickDaysOf, vomitingLogs } from './vomiting';
 
 /** A pill taken after midnight counts for the day before, up to this long after it was due. */
-const AFTER_MIDNIGHT_LIMIT: Hours = 6;
+export const AFTER_MIDNIGHT_LIMIT: Hours = 6;
 
 export function readPills(usage: Usage, today: Day) {
   let packs: Pack[] = [];

@@ -705,6 +705,12 @@ test.each<[string, string, RegExp, RegExp]>([
   ['the new pack is a day late', `${FULL_PACK}-`, /^Start your new pack/, /missed/],
   ['the new pack began a day late', `${FULL_PACK}-N`, /^Take your pill now/, /yesterday/],
   ['the new pack began two days late', `${FULL_PACK}--N`, /break.*too long.*emergency/s, /missed/],
+  [
+    'three pills early in a pack are missed',
+    `${FULL_PACK}Nt-t-t-t`,
+    /slips.*add up.*emergency/s,
+    /break/,
+  ],
 ])('the advice when %s', (_, line, says, omits) => {
   const advice = inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice);
   expect(advice).toMatch(says);

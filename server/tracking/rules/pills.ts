@@ -112,6 +112,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
       (day, index, days): MethodDay => ({
         day: day.day,
         protection: protectionOn(day, days[index - 1], days[index + 1]),
+        ifUsedBefore: !day.isCovered && day.cause === 'unknown',
         exceptDrospirenone: isMini && adviseDrospirenone(day, course) !== undefined,
         mark: mayBeDue && day === today ? 'DUE' : markOf(day),
         dueAt: course.dueAt(day.day),

@@ -224,6 +224,24 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(2)).verdict.advice)).toMatch(advice);
 });
 
+/** She waits from day 3 to 7, and takes all other pills of her pack at 8 AM. It is 7 AM. */
+test.each([
+  ['the first day after the wait', 8, 'Use condoms', /^Go on with pill 9 of your pack: leave out/],
+  ['the first day of the next pack', 28, 'New pack today', /^Take today's pill at 8:00 AM/],
+])('a 28-day strip after ulipristal: %s', (_, day, headline, text) => {
+  const taken = range(0, day).filter((one) => one < 3 || one > 7);
+  const usage = usageOf('THE_PILL', {
+    start: MONDAY,
+    pattern: PATTERNS.DAYS_28_PLACEBO_7,
+    logs: taken.map((one) => logged(at(one), 'ACTIVITY_LOG_PILL_TAKEN')),
+    emergencyPills: [at(3)],
+    isUlipristal: true,
+  });
+  const { verdict } = assessProtection(usage, [], at(day, 7));
+  expect(verdict.headline).toBe(headline);
+  expect(inLines(verdict.advice)).toMatch(text);
+});
+
 test('the reason for condoms after the wait also holds if she went on with her pill', () => {
   const usage = usageOf('THE_PILL', {
     start: MONDAY - 7,
@@ -236,30 +254,29 @@ test('the reason for condoms after the wait also holds if she went on with her p
   );
 });
 
-/** Emergency pills in the order in which she logs them, each with its hour, from day 0 on. */
+/**
+ * Emergency pills in the order in which she logs them, each with its hour, from day 0 on. One that she logs again has
+ * the same hour.
+ */
 test.each<[string, [hour: number, isUlipristal?: boolean][], (boolean | undefined)[]]>([
-  ['she finds out the next morning', [[20], [32, false]], [false, false]],
-  ['she finds out, and logs the day alone', [[20], [0, false]], [false, false]],
+  ['she finds out which one it was', [[20], [20, false]], [false, false]],
   [
     'she pressed the wrong answer',
     [
       [8, true],
-      [7, false],
+      [8, false],
     ],
     [false, false],
   ],
-  ['it was not the one that she ordered', [[8, false], [8]], [undefined, undefined]],
   [
-    'another one the next day',
+    'another one the same evening',
     [
       [8, true],
-      [32, false],
+      [21, false],
     ],
     [true, false],
   ],
   ['another one that she does not know', [[8, false], [32]], [false, undefined]],
-  ['she knows neither', [[8], [32]], [undefined, undefined]],
-  ['another one after three days', [[8], [80, false]], [undefined, false]],
 ])('two logs of emergency pills: %s', (_, logs, counted) => {
   const taken = logs.map(([hour, isUlipristal]) => ({ at: at(0, hour), isUlipristal }));
   expect(emergencyPillsOf(taken, []).map(({ isUlipristal }) => isUlipristal)).toEqual(counted);
@@ -372,7 +389,7 @@ test.each([
   const { verdict } = assessProtection(usageOf('THE_PILL', { logs }), [], at(1));
   const advice = inLines(verdict.advice);
   expect(verdict.protection).toBe('NOT_PROTECTED');
-  expect(/^Ask a pharmacist or doctor today about emergency/.test(advice)).toBe(isDue);
+  expect(/^Ask a doctor or pharmacist today about emergency/.test(advice)).toBe(isDue);
   expect(/sick within 3 hours of your emergency pill/.test(advice)).toBe(isDue);
 });
 
@@ -391,7 +408,7 @@ test.each<[MethodKey, string | undefined, string | undefined, boolean]>([
 });
 
 test.each<[MethodLog['value'], number, string, string | undefined]>([
-  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a pharmacist today'],
+  ['ACTIVITY_LOG_UNPROTECTED_SEX', 5, 'You can still act', 'Ask a doctor or pharmacist today'],
   ['ACTIVITY_LOG_UNPROTECTED_SEX', 6, 'Protects when used', undefined],
   ['ACTIVITY_LOG_PLAN_B', 6, 'Protects when used', undefined],
   ['ACTIVITY_LOG_CONDOM_USED', 6, 'Protects when used', 'Condom Used: Mon 2 Mar'],
@@ -410,13 +427,15 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
   ['sex on the day of the start', 'IMPLANT', { ...WITH_PERIOD, start: MONDAY }, 2, true],
   ['an implant that protected her already', 'IMPLANT', { start: MONDAY - 60 }, 2, false],
   ['an emergency pill since then', 'THE_PILL', TAKEN_SINCE, 2, false],
+  ['the same, logged by its day alone', 'NONE', { emergencyPills: [at(0, 0)] }, 2, false],
+  ['an emergency pill of the day before', 'NONE', { emergencyPills: [at(-1, 0)] }, 2, true],
   ['a new copper IUD', 'IUD', { start: MONDAY + 1, isHormonal: false }, 2, false],
   ['a copper IUD that is not in place yet', 'IUD', { isHormonal: false }, 2, true],
   ['a change to condoms', 'CONDOMS', {}, 2, true],
 ])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
   const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
   const advice = inLines(assessProtection(usage, [], at(day)).verdict.advice);
-  expect(/^Ask a pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
+  expect(/^Ask a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
   expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
 

@@ -22,7 +22,7 @@ import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
 import { coveredUntilStart } from './starts';
-import { findUnanswered } from './unanswered';
+import { asksToAnswer, findUnanswered } from './unanswered';
 import {
   type Assessment,
   inLines,
@@ -97,12 +97,17 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
 
 /** Lowers the protection on days when something weakens the method, or may do so. */
 function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today: Day): Assessment {
-  const days = rest.days.map(
-    (day): MethodDay =>
-      day.protection === 'PROTECTED' && weakenings.some((one) => isWithin(day.day, one))
-        ? { ...day, protection: 'PROTECTION_AFFECTED' }
-        : day,
-  );
+  const days = rest.days.map((day): MethodDay => {
+    const { protection, ifUsedBefore } = day;
+    const reasons = weakenings.filter((one) => isWithin(day.day, one));
+    const isProtected = protection === 'PROTECTED';
+    if (reasons.length === 0 || !(isProtected || ifUsedBefore)) return day;
+    return {
+      ...day,
+      protection: isProtected ? 'PROTECTION_AFFECTED' : protection,
+      ifUsedBefore: reasons.every(({ advice }) => advice.some(asksToAnswer)),
+    };
+  });
   const now = weakenings.filter((one) => isWithin(today, one));
   return { ...rest, days, verdict: now.length > 0 ? weakenVerdict(verdict, now) : verdict };
 }
@@ -194,7 +199,7 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
   const others = advice.filter((step) => step !== question);
-  return steps(emergencyAdvice(sexOn, today), others);
+  return steps(emergencyAdvice(sexOn, today, usage), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
@@ -238,7 +243,10 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   // Days before the set-up never count as unprotected, because the earlier history is unknown.
   const days = assessment.days.map((day): MethodDay => {
     const isOpen = unanswered.days.includes(day.day) && day.mark !== 'DUE';
-    if (isOpen) return { ...day, mark: undefined, protection: 'NONE' };
+    if (isOpen) {
+      const ifUsedBefore = day.ifUsedBefore || day.protection === 'PROTECTED';
+      return { ...day, mark: undefined, protection: 'NONE', ifUsedBefore };
+    }
     return day.day < since && day.protection !== 'PROTECTED' ? { ...day, protection: 'NONE' } : day;
   });
   const weakenings = [

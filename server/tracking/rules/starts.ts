@@ -13,6 +13,7 @@ import {
   type Injection,
   isBreak,
   isDose,
+  isMissed,
   type MethodDay,
   type Steps,
   steps,
@@ -139,7 +140,7 @@ export function missedBefore(day: Day, usage: Usage) {
 /** How many doses she has taken since the last missed one, with an earlier method. */
 export function dosesSinceMiss(day: Day, { earlier }: Usage) {
   const past = earlier.hormoneDays.filter((one) => one.day < day);
-  const missed = past.findLastIndex(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE');
+  const missed = past.findLastIndex(({ mark }) => isMissed(mark));
   return missed < 0
     ? Number.POSITIVE_INFINITY
     : past.slice(missed).filter(({ mark }) => isDose(mark)).length;

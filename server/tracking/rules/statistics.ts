@@ -4,7 +4,7 @@ import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';
 import { type Period, USUAL, wholeCycles } from './cycles';
 import type { MethodKey } from './methods';
-import { type DayMark, isDose, type MethodDay } from './usage';
+import { type DayMark, isDose, isMissed, type MethodDay } from './usage';
 
 type Ring = {
   label: string;
@@ -55,7 +55,7 @@ function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
   const [takenLabel, missedLabel] = [labelOf(method, 'TAKEN'), labelOf(method, 'MISSED')];
   const days = all.filter((day) => labelOf(day.method, 'TAKEN') === takenLabel);
   const taken = days.filter(({ mark }) => isDose(mark)).length;
-  const missed = days.filter(({ mark }) => mark === 'MISSED' || mark === 'PACK_LATE').length;
+  const missed = days.filter(({ mark }) => isMissed(mark)).length;
   const due = taken + missed;
   if (!takenLabel || !missedLabel || due === 0) return [];
   return [

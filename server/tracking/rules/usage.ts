@@ -131,6 +131,8 @@ export type DayMark =
 
 export const isDose = (mark: DayMark | undefined) => mark === 'TAKEN' || mark === 'NEW_PACK';
 
+export const isMissed = (mark: DayMark | undefined) => mark === 'MISSED' || mark === 'PACK_LATE';
+
 export const isBreak = (mark: DayMark | undefined) =>
   mark === 'BREAK' || mark === 'PAUSE' || mark === 'PLACEBO';
 
@@ -138,6 +140,8 @@ export type MethodDay = {
   day: Day;
   /** Whether sex on that day was protected. Today's verdict may be lower, to make her act in time. */
   protection: ProtectionStatusKey;
+  /** She was protected if she already used the method before and had no slip, which only she knows. */
+  ifUsedBefore?: boolean;
   /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
   exceptDrospirenone?: boolean;
   mark?: DayMark;

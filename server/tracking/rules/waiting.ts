@@ -2,7 +2,7 @@
 
 import { isPill } from '#/constants/methods';
 import { count, dayOf, type Hours, inWords, midnight } from '../../time/days';
-import { CONDOM_DAYS, EMERGENCY_AFTER, VOMITED, type Wait, waitsOf } from './emergency';
+import { CONDOM_DAYS, EMERGENCY_AFTER, PROVIDER, VOMITED, type Wait, waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isDose, isWithin, steps, type Usage, type Verdict } from './usage';
 import { changesOf, DEVICES } from './wear';
@@ -55,9 +55,9 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
       !isTakenOff(usage, now) && takeOff,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       hasGoneOn(usage, wait, now) &&
-        'By your logs you have had some since then: ask a pharmacist today whether you need another emergency pill.',
+        `By your logs you have had some since then: ask ${PROVIDER} today whether you need another emergency pill.`,
       !isKnown &&
-        `Only one with ulipristal needs this: look at its package, or ask a pharmacist. Was it another one? Log it again with its time, and go on with ${nameOf(method)} at once.`,
+        `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again to tell us, and go on with ${nameOf(method)} at once.`,
       `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
       EMERGENCY_AFTER.emergencyPill,
     ),

@@ -32,6 +32,8 @@ export type NewActivityLog = {
   isFirstDayPeriod?: 1 | 2 | 3 | null;
   /** Whether an emergency pill is one with ulipristal; absent if she doesn't know. */
   isUlipristal?: boolean;
+  /** She logs her last emergency pill again, to tell which one it was. */
+  isSamePill?: boolean;
   /** The lifespan of an IUD, implant or injection, in months. */
   duration?: number;
   /** What was entered in a health log. */
