@@ -1,3 +1,4 @@
 /** Phones and their screen readers move to a new page themselves. */
 export const focusPage = () => undefined;
 export const keepFocus = () => undefined;
+export const openDialog = (_id: string) => undefined;

@@ -3,7 +3,7 @@ import { afterPaint } from './scheduling';
 const DIALOG = '[role="dialog"]';
 
 let focused: HTMLElement | undefined;
-/** The new page or dialog has no heading yet. */
+/** The new page or dialog has no text yet. */
 let isWaiting = false;
 /** What had the focus when a page was left, for as long as the page may be returned to. */
 let openers: HTMLElement[] = [];
@@ -29,23 +29,58 @@ function focusOpener() {
   return opener !== undefined;
 }
 
-/** Returns false if the dialog or page has no heading yet. */
-function focusHeading() {
-  const area = document.querySelector(DIALOG) ?? document;
-  const headings = area.querySelectorAll<HTMLElement>(':is(h1, h2):not([aria-hidden="true"] *)');
+const CONTROL = '[tabindex="0"], input, select, textarea';
+
+let textCount = 0;
+
+/** Makes a dialog's first text, up to the next control, its description. Its name is none. */
+function describe(dialog: Element) {
+  const texts: HTMLElement[] = [];
+  for (const part of dialog.querySelectorAll<HTMLElement>(`[dir="auto"], ${CONTROL}`)) {
+    const isText = !part.closest(`${CONTROL}, [aria-hidden="true"]`) && part.textContent !== '';
+    if (isText) texts.push(part);
+    else if (texts.length > 0 && part.matches(CONTROL)) break;
+  }
+  const description = texts.filter(({ textContent }) => textContent !== dialog.ariaLabel);
+  for (const text of description) text.id ||= `text-${++textCount}`;
+  dialog.setAttribute('aria-describedby', description.map(({ id }) => id).join(' '));
+  return { start: texts[0], hasDescription: description.length > 0 };
+}
+
+function findHeading() {
+  const headings = document.querySelectorAll<HTMLElement>(
+    ':is(h1, h2):not([aria-hidden="true"] *)',
+  );
   // A header without a title is an empty heading.
-  const heading = [...headings].find((each) => isShown(each) && each.textContent !== '');
-  heading?.setAttribute('tabindex', '-1');
-  heading?.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
-  heading?.focus({ preventScroll: true });
-  return heading !== undefined;
+  return [...headings].find((each) => isShown(each) && each.textContent !== '');
+}
+
+/** Returns false if the dialog or page has no text yet. */
+function focusStart() {
+  const dialog = document.querySelector(DIALOG);
+  const start = dialog ? describe(dialog).start : findHeading();
+  start?.setAttribute('tabindex', '-1');
+  start?.addEventListener('blur', () => start.removeAttribute('tabindex'), { once: true });
+  start?.focus({ preventScroll: true });
+  return start !== undefined;
+}
+
+/**
+ * React Native for Web gives a new dialog's first control the focus: a screen reader would skip the
+ * text before it, and Enter answer it unheard. A field keeps the focus, and so does a menu, which
+ * has no text but its name.
+ */
+export function openDialog(id: string) {
+  const dialog = document.getElementById(id);
+  const isTyping = document.activeElement?.matches('input, textarea');
+  if (dialog && describe(dialog).hasDescription && !isTyping) focusStart();
 }
 
 /** Moves focus to the new page. A control that has the focus and is still shown, such as a tab, keeps it. */
 export const focusPage = () =>
   // Once the page that was left has lost it.
   afterPaint(() => {
-    isWaiting = !(hasFocus() || focusOpener() || focusHeading());
+    isWaiting = !(hasFocus() || focusOpener() || focusStart());
   });
 
 function handleFocusIn({ target }: FocusEvent) {
@@ -67,7 +102,7 @@ function handleFocusOut({ target }: FocusEvent) {
 
 /** What replaces the control that had the focus, such as a dialog's next step, gets it. */
 function handleChange() {
-  if (isWaiting) isWaiting = !(hasFocus() || focusHeading());
+  if (isWaiting) isWaiting = !(hasFocus() || focusStart());
   else if (focused && !focused.isConnected) {
     focused = undefined;
     focusPage();
