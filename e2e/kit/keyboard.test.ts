@@ -37,7 +37,7 @@ const PICKS = [
   {
     what: 'hours and minutes',
     field: /^Sleep/,
-    turns: { Hours: ['PageDown', 'ArrowDown'], Minutes: ['PageDown'] },
+    turns: { Hours: ['PageDown', 'ArrowRight', 'ArrowRight', 'ArrowLeft'], Minutes: ['PageDown'] },
     shows: '06h 05min',
   },
   { what: 'a duration', field: '3 Years', turns: { Years: ['End'] }, shows: '10 Years' },

@@ -29,22 +29,18 @@ function focusOpener() {
   return opener !== undefined;
 }
 
-const CONTROL = '[tabindex="0"], input, select, textarea';
+/** Not pagers and scroll areas, which are tab stops too. */
+const CONTROL = '[role]:not([role="group"])[tabindex="0"], input, select, textarea';
 
-let textCount = 0;
-
-/** Makes a dialog's first text, up to the next control, its description. Its name is none. */
-function describe(dialog: Element) {
+/** An area's first text, up to the next control. */
+function textsOf(area: Element) {
   const texts: HTMLElement[] = [];
-  for (const part of dialog.querySelectorAll<HTMLElement>(`[dir="auto"], ${CONTROL}`)) {
+  for (const part of area.querySelectorAll<HTMLElement>(`[dir="auto"], ${CONTROL}`)) {
     const isText = !part.closest(`${CONTROL}, [aria-hidden="true"]`) && part.textContent !== '';
     if (isText) texts.push(part);
     else if (texts.length > 0 && part.matches(CONTROL)) break;
   }
-  const description = texts.filter(({ textContent }) => textContent !== dialog.ariaLabel);
-  for (const text of description) text.id ||= `text-${++textCount}`;
-  dialog.setAttribute('aria-describedby', description.map(({ id }) => id).join(' '));
-  return { start: texts[0], hasDescription: description.length > 0 };
+  return texts;
 }
 
 function findHeading() {
@@ -55,14 +51,31 @@ function findHeading() {
   return [...headings].find((each) => isShown(each) && each.textContent !== '');
 }
 
+/** Lets a screen reader go on from a text, which is no tab stop. Returns false if there is none. */
+function focusText(text: HTMLElement | undefined) {
+  text?.setAttribute('tabindex', '-1');
+  text?.addEventListener('blur', () => text.removeAttribute('tabindex'), { once: true });
+  text?.focus({ preventScroll: true });
+  return text !== undefined;
+}
+
+export const focusPagerPage = (page: Element) => focusText(textsOf(page)[0]);
+
+let textCount = 0;
+
+/** Makes a dialog's first text its description, without its name. */
+function describe(dialog: Element) {
+  const texts = textsOf(dialog);
+  const description = texts.filter(({ textContent }) => textContent !== dialog.ariaLabel);
+  for (const text of description) text.id ||= `text-${++textCount}`;
+  dialog.setAttribute('aria-describedby', description.map(({ id }) => id).join(' '));
+  return { start: texts[0], hasDescription: description.length > 0 };
+}
+
 /** Returns false if the dialog or page has no text yet. */
 function focusStart() {
   const dialog = document.querySelector(DIALOG);
-  const start = dialog ? describe(dialog).start : findHeading();
-  start?.setAttribute('tabindex', '-1');
-  start?.addEventListener('blur', () => start.removeAttribute('tabindex'), { once: true });
-  start?.focus({ preventScroll: true });
-  return start !== undefined;
+  return focusText(dialog ? describe(dialog).start : findHeading());
 }
 
 /**
@@ -94,6 +107,8 @@ function handleFocusIn({ target }: FocusEvent) {
 function handleFocusOut({ target }: FocusEvent) {
   if (!(target instanceof HTMLButtonElement && target.disabled)) return;
   queueMicrotask(() => {
+    // It has turned to a page that took the focus.
+    if (hasFocus()) return;
     // React Native for Web still ignores its presses, and Tab leaves it out.
     target.disabled = false;
     target.focus({ preventScroll: true });
