@@ -89,12 +89,19 @@ export function openDialog(id: string) {
   if (dialog && describe(dialog).hasDescription && !isTyping) focusStart();
 }
 
-/** Moves focus to the new page. A control that has the focus and is still shown, such as a tab, keeps it. */
-export const focusPage = () =>
+/** A control that has the focus and is still shown, such as a tab, keeps it. */
+const moveFocus = () =>
   // Once the page that was left has lost it.
   afterPaint(() => {
     isWaiting = !(hasFocus() || focusOpener() || focusStart());
   });
+
+/** Moves focus to the new page, from its top on. */
+export function focusPage() {
+  // A low window scrolls the whole app.
+  document.getElementById('root')?.scrollTo(0, 0);
+  moveFocus();
+}
 
 function handleFocusIn({ target }: FocusEvent) {
   if (!(target instanceof HTMLElement)) return;
@@ -120,7 +127,7 @@ function handleChange() {
   if (isWaiting) isWaiting = !(hasFocus() || focusStart());
   else if (focused && !focused.isConnected) {
     focused = undefined;
-    focusPage();
+    moveFocus();
   }
 }
 
