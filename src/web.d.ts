@@ -16,6 +16,8 @@ declare module 'react-native' {
     animationKeyframes?: { from: { opacity: number; transform: string } };
     animationTimingFunction?: string;
     backgroundImage?: string;
+    /** Keeps colours that mean something, where the system would replace them. */
+    forcedColorAdjust?: 'none';
     overflowAnchor?: 'none';
     overflowX?: 'clip';
     overflowY?: 'clip';

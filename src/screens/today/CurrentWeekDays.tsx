@@ -93,6 +93,11 @@ const styles = StyleSheet.create({
   days: { paddingHorizontal: spacing[3] },
   backing: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
-  day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  day: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    forcedColorAdjust: 'none',
+  },
   future: { opacity: 0.5 },
 });
