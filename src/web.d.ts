@@ -9,6 +9,7 @@ declare module 'react-native' {
   }
   interface ViewProps {
     inert?: boolean;
+    lang?: string;
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {

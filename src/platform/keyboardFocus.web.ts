@@ -61,6 +61,13 @@ function focusText(text: HTMLElement | undefined) {
 
 export const focusPagerPage = (page: Element) => focusText(textsOf(page)[0]);
 
+/** Names a frame after the page that it has loaded, and begins there if the app's page has no heading. */
+export function focusFrame(frame: HTMLIFrameElement) {
+  // Another site's page can't be read.
+  frame.title = frame.contentDocument?.title || frame.title;
+  if (!hasFocus()) frame.focus();
+}
+
 let textCount = 0;
 
 /** Makes a dialog's first text its description, without its name. */

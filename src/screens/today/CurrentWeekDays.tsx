@@ -65,6 +65,7 @@ export function CurrentWeekDays() {
               disabled={isFuture}
               aria-label={[formatAs('ddd DD MMMM', value), label].filter(Boolean).join(', ')}
               aria-pressed={isChosen}
+              accessibilityState={{ selected: isChosen }}
               onPress={() => dispatch(chooseDay(value))}
               style={[
                 styles.day,
