@@ -80,11 +80,13 @@ export function InsightDeck({ groups, slides }: InsightDeckProps) {
           />
         ))}
       />
-      <Row.C style={styles.turner}>
-        <Arrow name="chevron-back" label="Previous card" {...turnTo(position.card - 1)} />
-        <Text color={color.textSecondary} text={`${position.card + 1} of ${slides.length}`} />
-        <Arrow name="chevron-forward" label="Next card" {...turnTo(position.card + 1)} />
-      </Row.C>
+      {slides.length > 1 && (
+        <Row.C style={styles.turner}>
+          <Arrow name="chevron-back" label="Previous card" {...turnTo(position.card - 1)} />
+          <Text color={color.textSecondary} text={`${position.card + 1} of ${slides.length}`} />
+          <Arrow name="chevron-forward" label="Next card" {...turnTo(position.card + 1)} />
+        </Row.C>
+      )}
     </>
   );
 }
