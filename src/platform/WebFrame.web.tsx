@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color } from '#/constants/theme';
+import { focusFrame } from './keyboardFocus';
 import { LINK_MESSAGE, type WebFrameProps } from './WebFrame.types';
 
 /** The document of another site can't be read. */
@@ -32,6 +33,7 @@ export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
     const isOwnPage = openedOrigin.current === window.location.origin;
     if (isOwnPage && !frame.current?.contentDocument) onError('network', {});
     else onLoad(addressOf(frame.current));
+    if (frame.current) focusFrame(frame.current);
     setIsLoading(false);
   }
 

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     flex: 1,
     marginHorizontal: MARGIN,
     marginTop: spacing[2],
-    marginBottom: spacing[6],
+    marginBottom: spacing[3],
     boxShadow: `0 2px 10px ${color.shadow}`,
   },
   ground: { overflow: 'hidden', borderRadius: cardRadius },

@@ -10,6 +10,8 @@ import { Paragraphs, Subheading } from './texts';
 
 export type OptionsProps = {
   heading?: string;
+  /** Names the group for screen readers if it has no heading. */
+  name?: string;
   options: readonly MedicalQuestionnaireOption[] | undefined;
   selected: OptionValue | readonly OptionValue[] | undefined;
   onPress: (value: OptionValue) => void;
@@ -26,6 +28,7 @@ const isYesOrNo = ({ value }: MedicalQuestionnaireOption) => value === YES || va
 /** A group of toggle buttons, with what the selected ones say. */
 export function Options({
   heading,
+  name = heading,
   options = [],
   selected,
   onPress,
@@ -42,7 +45,7 @@ export function Options({
   );
 
   return (
-    <View role="group" aria-label={heading} style={styles.group}>
+    <View role="group" aria-label={name} style={styles.group}>
       <Subheading text={heading} />
       <View style={styles.grid}>
         {options.map(({ label, value }) => (
