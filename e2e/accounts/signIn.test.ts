@@ -123,6 +123,7 @@ const cachedResponses = (page: Page) =>
 test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Hi Mei Tan')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('USER'))).not.toMatch(/Mei|PILL/);
   await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
 
