@@ -47,5 +47,7 @@ export const tabMemory: TabMemory = {
   forget() {
     saved = {};
     sessionStorage.removeItem(KEY);
+    // The browser lists the addresses that this page has loaded, such as that of her ID photo.
+    performance.clearResourceTimings();
   },
 };
