@@ -109,20 +109,29 @@ test('a deactivated account is told so', async ({ page }) => {
   await expect(page.getByRole('alert')).toContainText('This account has been deactivated');
 });
 
-/** The API's responses that the browser's cache still holds. */
-const cachedResponses = (page: Page) =>
-  page.evaluate(async () => {
-    const requested = performance.getEntriesByType('resource').map(({ name }) => name);
-    const responses = requested
-      .filter((url) => url.includes('/api/'))
-      .map((url) => fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }));
-    const results = await Promise.allSettled(responses);
-    return { sent: results.length, kept: results.filter(({ status }) => status === 'fulfilled') };
+/** The API's addresses that the page has loaded, which any script in it can list. */
+const requestedUrls = (page: Page) =>
+  page.evaluate(() => {
+    const urls = performance.getEntriesByType('resource').map(({ name }) => name);
+    return urls.filter((url) => url.includes('/api/'));
   });
+
+/** The responses that the browser's cache still holds. */
+const cachedResponses = (page: Page, urls: string[]) =>
+  page.evaluate(async (requested) => {
+    const responses = requested.map((url) =>
+      fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }),
+    );
+    const results = await Promise.allSettled(responses);
+    return results.filter(({ status }) => status === 'fulfilled');
+  }, urls);
 
 test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Hi Mei Tan')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('USER'))).not.toMatch(/Mei|PILL/);
+  const requested = await requestedUrls(page);
+  expect(requested.length).toBeGreaterThan(5);
   await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
 
@@ -130,9 +139,8 @@ test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   const stored = await page.evaluate(() => Object.keys(localStorage));
   expect(stored).not.toEqual(expect.arrayContaining([expect.stringMatching(/USER$|dailyRem/)]));
   expect(await savedToken(page)).toBeNull();
-  const { sent, kept } = await cachedResponses(page);
-  expect(sent).toBeGreaterThan(5);
-  expect(kept).toEqual([]);
+  expect((await requestedUrls(page)).join()).not.toContain('protection-status');
+  expect(await cachedResponses(page, requested)).toEqual([]);
   await expect
     .poll(async () => (await desk.calls()).map(({ call, args }) => [call, ...args]))
     .toEqual(

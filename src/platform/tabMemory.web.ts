@@ -48,5 +48,7 @@ export const tabMemory: TabMemory = {
   forget() {
     saved = {};
     tabStorage.removeItem(KEY);
+    // The browser lists the addresses that this page has loaded, such as that of her ID photo.
+    performance.clearResourceTimings();
   },
 };

@@ -193,7 +193,8 @@ error reports and live chat receive data as soon as you open the app, and learn 
 sign in. The possible recipients are:
 
 • Doctors and care teams whom you consult or write to. They receive your questionnaire and your
-messages, and are bound by medical confidentiality.
+messages, and are bound by medical confidentiality. If you consult them by video, a video service
+carries the call.
 
 • Pharmacies that prepare your medicine. They receive your prescription, your allergies and the
 details that they need to identify you.
@@ -235,7 +236,8 @@ logs, your orders or your email address.
 
 • Google, Facebook or Apple, if you sign in with their account. Through the sign-in they learn that
 you use Nolu, but nothing that you log; what Google receives for analytics is listed above. On an
-iPhone, the app also contacts Facebook when it starts, even if you sign in without it.
+iPhone, the app also contacts Facebook when it starts, even if you sign in without it. On phones,
+Google or Apple draws the maps of clinics, and learns which place you look at.
 
 • Your employer, if your account comes through one. It learns how many of its people use Nolu, but
 never what you log, ask or book.
@@ -258,9 +260,9 @@ to your regular doctor.
 Our servers and our service providers may be in a country other than yours, where different laws
 apply. Before we transfer personal data abroad, we make sure by contract that it is protected there
 at least as well as this policy and the law of your country require. Your device itself keeps very
-little: your sign-in with your profile, your usual reminder time, a few preferences and, in a
-browser, what you have typed but not sent. Signing out removes the sign-in, the profile and what you
-have typed, and in a browser the reminder time, too.
+little: your sign-in with your profile, your usual reminder time, a few preferences, pictures that
+Nolu has shown and, in a browser, what you have typed but not sent. Signing out removes the sign-in,
+the profile and what you have typed, and in a browser the reminder time, too.
 
 We keep your data for as long as you have an account. A photo that you upload but never send is
 deleted after about a day, and an identity photo that you replace is deleted unless it belongs to a
