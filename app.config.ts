@@ -74,6 +74,8 @@ if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
   stopBuild('Updates are code that the app runs: UPDATES_URL must begin with https://');
 }
 
+const hasPushes = includedSdks.some(({ name }) => name === 'firebase');
+
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 for (const key of ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY']) {
   if (env[key] && !UUID.test(env[key])) stopBuild(`${key} must be a UUID`);
@@ -98,6 +100,11 @@ const config: ExpoConfig = {
     supportsTablet: false,
     // Only the system's own encryption is used.
     config: { usesNonExemptEncryption: false },
+    infoPlist: env.API_HOST
+      ? undefined
+      : {
+          NSLocalNetworkUsageDescription: 'Nolu looks for its server on your computer.',
+        },
   },
   android: {
     package: appId,
@@ -113,6 +120,7 @@ const config: ExpoConfig = {
         ]
       : undefined,
     versionCode: BUILD_NUMBER,
+    allowBackup: false,
     // Libraries and the project template ask for these, and the app uses neither.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -145,14 +153,8 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/sign.png', imageWidth: 280, backgroundColor: '#EEF5F4' },
     ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Nolu uses the photos that you choose to send.',
-        cameraPermission: 'Nolu uses the camera for the photos that you take to send.',
-        microphonePermission: false,
-      },
-    ],
+    // Before the plugin that adds them, since the last one runs first.
+    ...(hasPushes ? [] : ['./scripts/withoutPushes']),
     [
       'expo-notifications',
       {
@@ -161,9 +163,33 @@ const config: ExpoConfig = {
         enableBackgroundRemoteNotifications: true,
       },
     ],
+    [
+      'expo-build-properties',
+      {
+        // Android tells only of apps for these links whether they are installed.
+        android: {
+          manifestQueries: {
+            intent: ['mailto', 'tel', 'sms'].map((scheme) => ({
+              action: 'VIEW',
+              data: { scheme },
+            })),
+          },
+        },
+      },
+    ],
     ...includedSdks.flatMap((sdk): NonNullable<ExpoConfig['plugins']> => sdk.plugins),
+    // After the live chat's plugin, which does use the microphone: the last one runs first.
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Nolu uses the photos that you choose to send.',
+        cameraPermission: 'Nolu uses the camera for the photos that you take to send.',
+        microphonePermission: false,
+      },
+    ],
     './scripts/withoutSdks',
     './scripts/withoutSnapshots',
+    './scripts/withoutCache',
   ],
   experiments: { reactCompiler: true },
   extra: {

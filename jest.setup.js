@@ -13,6 +13,8 @@ jest.mock('@react-native-community/netinfo', () => ({
 }));
 // The real SDK keeps a timer running, which would keep Jest from exiting.
 jest.mock('@sentry/react-native', () => ({ getClient: () => undefined, init: () => undefined }));
+// Only its own test connects it.
+jest.mock('./src/platform/debuggingTool', () => ({ connectDebuggingTool: () => undefined }));
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   getLastNotificationResponse: () => null,

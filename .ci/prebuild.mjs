@@ -24,6 +24,10 @@ const NO_KEYS = Object.fromEntries(Object.keys(DUMMY_KEYS).map((key) => [key, ''
 const TRACES = [
   ['android/app/build.gradle', 'com.google.gms.google-services'],
   ['android/app/src/main/AndroidManifest.xml', 'com.facebook.sdk.ApplicationId'],
+  [
+    'android/app/src/main/AndroidManifest.xml',
+    'facebook.sdk.AutoInitEnabled" android:value="false',
+  ],
   ['android/app/src/main/AndroidManifest.xml', 'link.example.com'],
   ['android/app/src/main/AndroidManifest.xml', DUMMY_KEYS.UPDATES_URL],
   ['android/app/src/main/AndroidManifest.xml', '@xml/freshchat_file_provider_paths'],
@@ -31,8 +35,11 @@ const TRACES = [
   ['android/app/src/main/java/com/example/nolu/MainApplication.kt', 'MoEInitializer'],
   ['ios/Nolu/Info.plist', '<key>WorkspaceId</key>'],
   ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],
+  ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
   ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
+  ['ios/Nolu/Nolu.entitlements', 'aps-environment'],
+  ['ios/Nolu/Info.plist', 'NSMicrophoneUsageDescription'],
 ];
 
 const BLOCKED = 'tools:node="remove"';
@@ -41,6 +48,9 @@ const ALWAYS = [
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
+  ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],
+  ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
+  ['ios/Nolu/AppDelegate.swift', 'URLSessionConfiguration.ephemeral'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
 ];
 
@@ -66,6 +76,14 @@ function check(copy, hasKeys) {
     const canLink = !name.startsWith('expo-') && existsSync(join('node_modules', name));
     if (canLink) assert.equal(linked.includes(name), hasKeys, `${name} linked`);
   }
+}
+
+// Firebase takes a setting about advertising that isn't named for her consent.
+const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
+const schema = readJson('node_modules/@react-native-firebase/app/firebase-schema.json');
+const settings = readJson('firebase.json')['react-native'];
+for (const name in schema.properties['react-native'].properties) {
+  if (/_ad(id)?_/.test(name)) assert.equal(settings[name], false, `${name} in firebase.json`);
 }
 
 const files = execFileSync('git', ['ls-files', '-z'], { encoding: 'utf8' }).split('\0');

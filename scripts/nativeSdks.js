@@ -14,6 +14,7 @@ const SDKS = {
     packages: ['app', 'analytics', 'messaging'].map((name) => `@react-native-firebase/${name}`),
     plugins: [
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
       '@react-native-firebase/messaging',
       ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     ],
@@ -39,8 +40,8 @@ const SDKS = {
           clientToken: env.FACEBOOK_CLIENT_TOKEN,
           displayName: 'Nolu',
           scheme: `fb${env.FACEBOOK_APP_ID}`,
-          isAutoInitEnabled: true,
           // For sign-in only: using a health app is nothing to share with an advertiser.
+          isAutoInitEnabled: false,
           autoLogAppEventsEnabled: false,
           advertiserIDCollectionEnabled: false,
           iosUserTrackingPermission: false,

@@ -1,6 +1,11 @@
-// A config plugin for the live chat's SDK, which sends the pictures that the camera takes through a
-// file provider of the app.
-const { AndroidConfig, withAndroidManifest, withStringsXml } = require('expo/config-plugins');
+// A config plugin for the live chat's SDK, which can record voice messages, and sends the pictures that
+// the camera takes through a file provider of the app.
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withInfoPlist,
+  withStringsXml,
+} = require('expo/config-plugins');
 
 module.exports = function withFreshchat(config) {
   const authority = `${config.android.package}.freshchat`;
@@ -8,6 +13,12 @@ module.exports = function withFreshchat(config) {
   withStringsXml(config, (project) => {
     const name = 'freshchat_file_provider_authority';
     AndroidConfig.Strings.setStringItem([{ $: { name }, _: authority }], project.modResults);
+    return project;
+  });
+
+  withInfoPlist(config, (project) => {
+    project.modResults.NSMicrophoneUsageDescription =
+      'Nolu uses the microphone for the voice messages that you record in the live chat.';
     return project;
   });
 

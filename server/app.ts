@@ -33,7 +33,8 @@ const apiPlugin =
     server.register(parseUploads, { limits: { fileSize: MAX_UPLOAD_BYTES } });
     server.addHook('preHandler', applyFault);
     server.addHook('onSend', async (_, reply) => {
-      reply.header('date', clock.now().toUTCString());
+      // What is hers must not stay in her browser after she has signed out.
+      reply.headers({ date: clock.now().toUTCString(), 'cache-control': 'no-store' });
     });
     server.addHook('onSend', loseResponse);
     server.addHook('onResponse', async (request, reply) => {

@@ -6,6 +6,7 @@ import { FlashMessageHost } from '#/components/elements/overlays/FlashMessageHos
 import { NativeScreenCover } from '#/components/elements/overlays/NativeScreenCover';
 import { initialPath } from '#/platform/device';
 import { useFonts } from '#/platform/fonts';
+import { pressHandlers } from '#/platform/lastPress';
 import { loadChunk } from '#/platform/loadChunk';
 import { localServer } from '#/platform/localServer';
 import { initialMetrics } from '#/platform/safeArea';
@@ -39,7 +40,7 @@ export function App() {
   return (
     <ErrorBoundary onReset={forgetFailures}>
       <Provider store={store}>
-        <SafeAreaProvider initialMetrics={initialMetrics}>
+        <SafeAreaProvider initialMetrics={initialMetrics} {...pressHandlers}>
           <GlobalMessages>
             <Suspense>
               {isKit ? <KitScreen onOpenApp={() => setIsKit(false)} /> : <RootNavigator />}

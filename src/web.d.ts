@@ -9,6 +9,7 @@ declare module 'react-native' {
   }
   interface ViewProps {
     inert?: boolean;
+    lang?: string;
     onKeyDown?: (event: KeyDownEvent) => void;
   }
   interface ViewStyle {
@@ -16,6 +17,8 @@ declare module 'react-native' {
     animationKeyframes?: { from: { opacity: number; transform: string } };
     animationTimingFunction?: string;
     backgroundImage?: string;
+    /** Keeps colours that mean something, where the system would replace them. */
+    forcedColorAdjust?: 'none';
     overflowAnchor?: 'none';
     overflowX?: 'clip';
     overflowY?: 'clip';

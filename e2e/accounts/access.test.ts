@@ -24,7 +24,7 @@ test('signing up works by keyboard at 200 % text', async ({ page }) => {
   await typeByKeyboard(field('First Name'), 'Ann');
   await expectAccessible(page);
   await typeByKeyboard(field('Last Name'), 'Lee');
-  await pressByKeyboard(button('Date of Birth'));
+  await pressByKeyboard(button('Date of Birth, required'));
   await pressByKeyboard(button('Done'));
   await expect(page.getByRole('dialog')).toBeHidden();
   await typeByKeyboard(page.getByRole('combobox', { name: 'Country' }), 'Sing');

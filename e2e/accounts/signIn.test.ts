@@ -52,6 +52,27 @@ test('sign-in fails if the user record cannot be loaded, and can be retried', as
   await expect(home(page)).toBeVisible();
 });
 
+test('a page that "Back" brings back from memory shows nothing of hers after a sign-out', async ({
+  page,
+}) => {
+  await signIn(page, 'pill@nolu.test');
+  await expect(home(page)).toBeVisible();
+  // The tests' browser keeps no page in memory.
+  const comeBack = () =>
+    page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await page.evaluate(() => {
+    dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }));
+    Object.assign(globalThis, { isSamePage: true });
+  });
+  await comeBack();
+  await expect(home(page)).toBeVisible();
+  expect(await page.evaluate(() => 'isSamePage' in globalThis)).toBe(true);
+
+  await page.evaluate(() => localStorage.clear());
+  await comeBack();
+  await expect(firstPage(page)).toBeVisible();
+});
+
 test('a session revoked by the server signs out once', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
@@ -88,15 +109,38 @@ test('a deactivated account is told so', async ({ page }) => {
   await expect(page.getByRole('alert')).toContainText('This account has been deactivated');
 });
 
+/** The API's addresses that the page has loaded, which any script in it can list. */
+const requestedUrls = (page: Page) =>
+  page.evaluate(() => {
+    const urls = performance.getEntriesByType('resource').map(({ name }) => name);
+    return urls.filter((url) => url.includes('/api/'));
+  });
+
+/** The responses that the browser's cache still holds. */
+const cachedResponses = (page: Page, urls: string[]) =>
+  page.evaluate(async (requested) => {
+    const responses = requested.map((url) =>
+      fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }),
+    );
+    const results = await Promise.allSettled(responses);
+    return results.filter(({ status }) => status === 'fulfilled');
+  }, urls);
+
 test('sign-out leaves no data for the next user', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(page.getByText('Hi Mei Tan')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('USER'))).not.toMatch(/Mei|PILL/);
+  const requested = await requestedUrls(page);
+  expect(requested.length).toBeGreaterThan(5);
   await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
 
   await firstPage(page).click();
-  expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('USER');
+  const stored = await page.evaluate(() => Object.keys(localStorage));
+  expect(stored).not.toEqual(expect.arrayContaining([expect.stringMatching(/USER$|dailyRem/)]));
   expect(await savedToken(page)).toBeNull();
+  expect((await requestedUrls(page)).join()).not.toContain('protection-status');
+  expect(await cachedResponses(page, requested)).toEqual([]);
   await expect
     .poll(async () => (await desk.calls()).map(({ call, args }) => [call, ...args]))
     .toEqual(

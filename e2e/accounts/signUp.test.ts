@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { submitSignIn } from '../signIn';
+import { signIn, submitSignIn } from '../signIn';
 import { expect, test } from '../test';
 
 /** Saved without its space, and she can sign in with what she typed. */
@@ -51,6 +51,14 @@ test('a new user goes from onboarding through sign-up to consent', async ({ page
   await expect
     .poll(async () => (await desk.calls()).flatMap(({ args }) => args))
     .toContain('User_Consent_Accepted');
+});
+
+test('who does not consent can log out', async ({ page, desk }) => {
+  await signIn(page, 'new@nolu.test');
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  expect(await desk.sent('POST /auth/logout')).toMatchObject([{ status: 200 }]);
 });
 
 test('the sign-up form says which passwords count and accepts no birth date of this year', async ({

@@ -75,6 +75,7 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
   await page.clock.install();
   await openCheckout(page, 'ph@nolu.test');
   await checkOut(page);
+  await expect(page.getByTitle('Pay ₱450.00 - Nolu')).toBeFocused();
   await chooseOutcome(page, 'Pay with a code');
   await expect(page.getByText(/\*0142/)).toBeVisible();
   await press(page, 'Cancel');

@@ -23,3 +23,22 @@ test('the dev desk works by keyboard at 200 % text', async ({ page }) => {
   await expect(page.getByRole('status')).toBeInViewport();
   await expectAccessible(page);
 });
+
+test('with forced colours, a switch and a chosen answer still look different', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active', reducedMotion: 'reduce' });
+  await page.goto('/kit');
+  for (const control of [
+    page.getByRole('switch', { name: 'Remind me every day' }),
+    page.getByRole('button', { name: 'No', exact: true }),
+  ]) {
+    const draw = async () => {
+      await control.blur();
+      await page.mouse.move(0, 0);
+      return (await control.screenshot()).toString('base64');
+    };
+    const before = await draw();
+    expect(await draw()).toBe(before);
+    await control.click();
+    await expect.poll(draw).not.toBe(before);
+  }
+});

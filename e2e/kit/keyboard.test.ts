@@ -37,7 +37,7 @@ const PICKS = [
   {
     what: 'hours and minutes',
     field: /^Sleep/,
-    turns: { Hours: ['PageDown', 'ArrowDown'], Minutes: ['PageDown'] },
+    turns: { Hours: ['PageDown', 'ArrowRight', 'ArrowRight', 'ArrowLeft'], Minutes: ['PageDown'] },
     shows: '06h 05min',
   },
   { what: 'a duration', field: '3 Years', turns: { Years: ['End'] }, shows: '10 Years' },
@@ -117,6 +117,10 @@ test('sheets stack and restore the focus on closing', async ({ page }) => {
 test('a dialog can be answered or dismissed', async ({ page }) => {
   const ask = await open(page, 'Ask');
   const dialog = page.getByRole('dialog', { name: 'Delete this log?' });
+  await expect(dialog).toHaveAccessibleDescription('It can’t be brought back.');
+  await expect(dialog.getByRole('heading')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
   await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeFocused();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');

@@ -219,6 +219,24 @@ test('a sample is collected at her address once all of it is filled in', async (
   });
 });
 
+test('an answer that rules out oestrogen says so at once, and the request goes on', async ({
+  page,
+}) => {
+  await openQuestions(page, 'patch', 'birth-control-pills');
+  await answer(
+    page,
+    ['used hormonal', 'No'],
+    ['Which statement', 'I know which birth control I want'],
+  );
+  const advice = page.getByText(/^Oestrogen is not safe/);
+  await press(page, 'Unexplained vaginal bleeding');
+  await expect(advice).toBeHidden();
+  await press(page, /^Migraine with aura/);
+  await expect(advice).toBeVisible();
+  await nextButton(page).click();
+  await expect(heading(page, 'blood pressure')).toBeVisible();
+});
+
 test('emergency contraception stops after more than four days', async ({ page }) => {
   await openQuestions(page, 'pill', 'emergency-contraception');
   await answer(page, ['30 days', 'No'], ['unprotected', 'More than 4 days ago']);

@@ -51,7 +51,8 @@ test('the next user gets no response, push, channel or stored value of the first
   await expect(banner(page).or(page.getByRole('alertdialog'))).toHaveCount(0);
 
   const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
-  expect(stored).toContain('period@nolu.test');
+  // The id of period@.
+  expect(stored).toMatch(/USER\W+id\W+4\b/);
   expect(stored).not.toMatch(/pill@|Mei|FORCE_INTERACTION/);
   expect(await page.context().cookies()).toEqual([]);
 

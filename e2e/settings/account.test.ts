@@ -49,6 +49,18 @@ test('a password change signs her out, and only the new password works', async (
   await expect(buttonByPrefix(page, 'Profile')).toBeVisible();
 });
 
+test('she can read what she agreed to', async ({ page }) => {
+  await openSettings(page, EMAIL, 'Settings');
+  for (const [name, end] of [
+    ['Privacy Policy', 'HOW TO REACH US'],
+    ['Terms of Use', 'CONTACT INFORMATION'],
+  ] as const) {
+    await pressByPrefix(page, name);
+    await expect(page.getByRole('dialog', { name }).getByText(end)).toBeAttached();
+    await pressByPrefix(page, 'Close');
+  }
+});
+
 test('a country change refetches telehealth; a failed one changes nothing', async ({
   page,
   desk,

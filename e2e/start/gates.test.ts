@@ -1,5 +1,5 @@
 import { openRoute, startAs } from '../navigation/steps';
-import { openSignedIn } from '../signIn';
+import { openSignedIn, signIn } from '../signIn';
 import { holdRequests } from '../steps';
 import { expect, test } from '../test';
 
@@ -29,6 +29,20 @@ test('start-up waits until the server is reachable', async ({ page, desk }) => {
   expect(await desk.requestNames()).toEqual(['GET /app-settings']);
   await desk.network(true);
   await expect(page.getByText('Welcome to Nolu').first()).toBeVisible();
+});
+
+test('she can sign in where the browser blocks site data', async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied for this document.', 'SecurityError');
+        },
+      });
+    }
+  });
+  await signIn(page, 'pill@nolu.test');
+  await expect(page.getByText('Protected').first()).toBeVisible();
 });
 
 test('a connection that is lost during the start leaves her signed in', async ({ page }) => {

@@ -1,17 +1,22 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
-import { withoutMotion } from '../steps';
+import { pressOn, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
 
 test.beforeEach(({ page }) => withoutMotion(page));
 
-/** The checkout of a cart with one probiotic. */
-async function openCheckout(page: Page) {
+/** A cart with one probiotic. */
+async function openCart(page: Page) {
   await openTelehealth(page, 'pill');
   await lastButton(page, 'Daily Probiotic').click();
   await lastButton(page, /^Add to Cart/).click();
-  const shop = page.frameLocator('iframe');
+  return page.frameLocator('iframe');
+}
+
+/** Its checkout. */
+async function openCheckout(page: Page) {
+  const shop = await openCart(page);
   await shop.getByRole('link', { name: 'Go to checkout' }).click();
   return shop;
 }
@@ -55,6 +60,32 @@ test('an order goes from the product page to its status and the history', async 
   await expect(reached).toHaveCount(3);
 });
 
+test('on a slow line, every press in the cart counts, and shows that it is on its way', async ({
+  page,
+}) => {
+  const shop = await openCart(page);
+  const more = shop.getByRole('button', { name: /^One more/ });
+  await page.route('**/shop/**', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    await route.continue();
+  });
+  await pressOn(more, [0, 100, 100, 100]);
+  await expect(more).toHaveAttribute('aria-busy', 'true');
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await expect(shop.getByText('Daily Probiotic, 30 capsules × 5')).toBeVisible();
+
+  const order = shop.getByRole('button', { name: 'Place order' });
+  await order.click();
+  await expect(order).toHaveAttribute('aria-busy', 'true');
+  await expect(shop.getByText('We have received your order')).toBeVisible();
+});
+
+test('by keyboard, the focus stays in the row of what she has removed', async ({ page }) => {
+  const shop = await openCart(page);
+  await shop.getByRole('button', { name: /^One less/ }).press('Enter');
+  await expect(shop.getByRole('button', { name: /^One more/ })).toBeFocused();
+});
+
 test('the shop asks before it closes', async ({ page }) => {
   await openTelehealth(page, 'pill');
   await lastButton(page, 'Cart').click();
@@ -74,7 +105,7 @@ test('once she has ordered, the shop closes with one Back and without a question
   const shop = await openCheckout(page);
   await shop.getByLabel('City').fill(' ');
   await shop.getByRole('button', { name: 'Place order' }).click();
-  await expect(shop.getByRole('alert')).toBeVisible();
+  await expect(shop.getByRole('alert')).toBeInViewport();
   await shop.getByLabel('City').fill('Singapore');
   await shop.getByRole('button', { name: 'Place order' }).dblclick();
   await expect(shop.getByText('We have received your order')).toBeVisible();
@@ -88,6 +119,14 @@ test('a shop page that does not load offers a retry', async ({ page }) => {
   await lastButton(page, 'Cart').click();
   await lastButton(page, /^Try again$/).click();
   await expect(page.frameLocator('iframe').getByText('Your cart is empty')).toBeVisible();
+});
+
+test('so does a later one, which opens that page again', async ({ page }) => {
+  const shop = await openCart(page);
+  await page.route('**/shop/checkout/**', (route) => route.abort(), { times: 1 });
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await lastButton(page, /^Try again$/).click();
+  await expect(shop.getByRole('heading', { name: 'Checkout' })).toBeVisible();
 });
 
 test('a foreign address gets no token', async ({ page, desk }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { doubleTextSize } from '../access';
-import { LATE_PILL, openCommunity, topicRow } from '../community/steps';
+import { CRAMP_KIT, LATE_PILL, openCommunity, topicRow } from '../community/steps';
 import { openSignedIn } from '../signIn';
 import { button, buttonContaining, openTab, press, pressOn, withoutMotion } from '../steps';
 import { type Desk, expect, test } from '../test';
@@ -114,31 +114,50 @@ test('a second press on "Submit" shows her new name on no earlier post', async (
   expect(sent).not.toContainEqual({ communityUserName: 'EveningStar' });
 });
 
-test('a second press on the dots deletes no notification', async ({ page }) => {
+test('a second press on the dots deletes no notification', async ({ page, desk }) => {
   await withoutMotion(page);
   await openCommunity(page);
   await press(page, 'Community notifications');
-  const dots = button(page, 'More actions').first();
-  const option = button(page, 'Delete this notification');
-  await dots.click();
-  await option.hover();
-  const { x = 0, width = 0 } = { ...(await dots.boundingBox()) };
-  const { y = 0 } = { ...(await option.boundingBox()) };
-  await page.waitForTimeout(700);
-  // The list may be scrolled so that the dots were here.
-  await page.mouse.click(x + width / 2, y + 10);
-  await page.waitForTimeout(700);
-  await expect(option).toBeVisible();
+  // These are as high as the first option.
+  await pressOn(button(page, 'More actions').nth(7), [...SLOWLY, 700]);
+  await expect(button(page, 'Delete this notification')).toBeVisible();
+  await expectNoneSent(desk, 'DELETE /users/notification-histories');
 });
 
-test('a second press on the dots hides no topic', async ({ page, desk }) => {
+test('a second press on the dots hides no topic, but one beside the menu closes it', async ({
+  page,
+  desk,
+}) => {
   // Here the dots in the middle of the feed are as high as "Hide topic".
   await page.setViewportSize({ width: 390, height: 664 });
   await withoutMotion(page);
   await openCommunity(page);
   const dots = button(topicRow(page, LATE_PILL), 'More actions');
+  const hide = buttonContaining(page, /^Hide topic/);
   await dots.evaluate((element) => element.scrollIntoView({ block: 'center' }));
-  await pressOn(dots, [...SLOWLY, 700]);
-  await expect(buttonContaining(page, /^Hide topic/)).toBeVisible();
+  for (const isTouch of [false, true]) {
+    await pressOn(dots, [...SLOWLY, 700], isTouch);
+    await expect(hide).toBeVisible();
+    await press(page, 'Cancel');
+  }
   await expectNoneSent(desk, 'POST /users/feedbacks');
+
+  await dots.evaluate((element) => element.scrollIntoView({ block: 'start' }));
+  await pressOn(dots, SLOWLY);
+  await expect(hide).toHaveCount(0);
+});
+
+test('both ends of a menu row answer', async ({ page, desk }) => {
+  await openCommunity(page);
+  for (const [title, name, side] of [
+    [LATE_PILL, /^Hide topic/, 0.05],
+    [CRAMP_KIT, /^Block this user/, 0.95],
+  ] as const) {
+    await press(topicRow(page, title), 'More actions');
+    const row = buttonContaining(page, name);
+    const { width = 0 } = { ...(await row.boundingBox()) };
+    await row.click({ position: { x: side * width, y: 10 } });
+    await expect(row).toHaveCount(0);
+  }
+  expect(await desk.sent('POST /users/feedbacks')).toHaveLength(2);
 });

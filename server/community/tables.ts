@@ -1,3 +1,4 @@
+import { sql } from 'drizzle-orm';
 import { index, integer, primaryKey, sqliteTable, text, unique } from 'drizzle-orm/sqlite-core';
 import type { RoleName } from '#/store/entities/community/types';
 import { accountRef } from '../accounts/tables';
@@ -57,9 +58,15 @@ export const topics = sqliteTable(
   },
   (table) => [
     index('community_topics_by_time').on(table.isPinned, table.createdAt),
+    index('community_topics_by_age').on(sql`${table.isPinned} desc`, table.createdAt),
     index('community_topics_by_engagement').on(table.isPinned, table.engagement, table.createdAt),
     // Counts a feed without reading the topics' texts.
-    index('community_topics_by_audience').on(table.groupId, table.language, table.accountId),
+    index('community_topics_by_audience').on(
+      table.groupId,
+      table.language,
+      table.accountId,
+      table.isPinned,
+    ),
   ],
 );
 

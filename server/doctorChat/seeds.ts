@@ -1,4 +1,5 @@
 import { ChatType } from '#/constants/doctorChat';
+import { BLEEDING_SETTLES_IN, LONG_ILLNESS } from '#/constants/healthFacts';
 import { type SeedContext, seedDates } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import { insertAll } from '../db/queries';
@@ -34,16 +35,16 @@ const CONVERSATIONS: SeedConversation[] = [
       [
         58,
         'The nausea has gone, but I have had light spotting for three days.',
-        'Spotting is common in the first three months. Have you missed a pill, or started any other medicine?',
+        `Spotting is common in the first ${BLEEDING_SETTLES_IN}. Have you missed a pill, or started any other medicine?`,
         'No missed pills, and no other medicine.',
-        'Then keep taking it as usual. Please get checked if it becomes heavy or painful, or goes on beyond three months.',
+        `Then keep taking it as usual. Please get checked if it becomes heavy or painful, or goes on beyond ${BLEEDING_SETTLES_IN}.`,
       ],
       [
         41,
         'I took yesterday’s pill five hours late. Am I still protected?',
         'With your combined pill, yes. A few hours late does not lower your protection. Take the next one at your usual time.',
         'And what if I am sick soon after taking one?',
-        'If you vomit within three hours, take another. If it goes on for more than a day, follow the missed-pill advice in your leaflet.',
+        `If you vomit within three hours, take another. If it goes on for ${LONG_ILLNESS}, follow the missed-pill advice in your leaflet.`,
       ],
       [
         26,

@@ -1,4 +1,5 @@
 // General health information for employees. Stored likes and saves name these ids: never reuse one.
+import { FERTILE_DAYS, WHEN_TO_ASK_ABOUT_FERTILITY } from '#/constants/healthFacts';
 import { DR_KOH, DR_RAHMAN, staffMember } from '../doctorChat/staff';
 import type { Staff } from '../doctorChat/tables';
 import type { PictureRow } from '../media/picturePath';
@@ -101,13 +102,11 @@ export const SECTIONS: Section[] = [
         id: 201,
         name: 'Your fertile window',
         picture: ['ph:calendar-heart', 'jade'],
-        intro:
-          'You can conceive on about six days of each cycle: the five before ovulation, and the day itself.',
+        intro: `You can conceive on about seven days of each cycle: ${FERTILE_DAYS}.`,
         parts: {
           'Finding it':
             'Ovulation comes about two weeks before the next period, but it can shift. Clear, stretchy discharge is one sign. A calendar alone is not reliable contraception.',
-          'If you are trying':
-            'Sex every two or three days covers the window. See a doctor after a year of trying, or after six months if you are 35 or older.',
+          'If you are trying': `Sex every two or three days covers the window. See a doctor ${WHEN_TO_ASK_ABOUT_FERTILITY}.`,
         },
       },
       {

@@ -1,4 +1,5 @@
 // The care on offer to employees. Clinics are invented. Stored rows name these ids: never reuse one.
+import { WHEN_TO_ASK_ABOUT_FERTILITY } from '#/constants/healthFacts';
 import type { Hospital } from '#/store/entities/employer/types';
 import type { PictureRow } from '../media/picturePath';
 
@@ -241,8 +242,7 @@ export const CATEGORIES: Category[] = [
         subTitle: 'Tests and treatment for both partners',
         keywords: 'pregnant pregnancy infertility infertile IVF IUI miscarriage',
         services: [fertility, counsellor],
-        description:
-          'Ask for tests after a year of trying, or after six months if you are 35 or older.',
+        description: `Ask for tests ${WHEN_TO_ASK_ABOUT_FERTILITY}.`,
       },
       {
         id: 23,

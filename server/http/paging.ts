@@ -1,4 +1,4 @@
-import { count } from 'drizzle-orm';
+import { count, sql } from 'drizzle-orm';
 import type { SQLiteSelect } from 'drizzle-orm/sqlite-core';
 import type { Db } from '../db/store';
 
@@ -48,7 +48,12 @@ export async function selectPage<Select extends SQLiteSelect<string | undefined,
   select: Select,
   query: PageQuery,
 ): Promise<Page<Select['_']['result'][number]>> {
-  const total = await db.select({ count: count() }).from(select.as('matches')).get();
+  // With an order of its own, SQLite leaves out that of the rows.
+  const total = await db
+    .select({ count: count() })
+    .from(select.as('matches'))
+    .orderBy(sql`1`)
+    .get();
   const items = await select.limit(query.limit).offset((query.page - 1) * query.limit);
   return new Page(items, paginatorOf(total?.count ?? 0, query));
 }

@@ -1,5 +1,13 @@
 /** General health information, following the UK National Health Service's public guidance. */
 
+import {
+  ACNE_TREATMENT_TIME,
+  BLEEDING_SETTLES_IN,
+  CONDOMS_AFTER_VOMITING,
+  CONDOMS_IN_DIARRHOEA,
+  FERTILE_DAYS,
+  WHEN_TO_ASK_ABOUT_FERTILITY,
+} from '#/constants/healthFacts';
 import type { IconName } from '#/constants/IconName';
 import { TEST_ONCE_LATE } from '#/constants/pregnancyTest';
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
@@ -31,7 +39,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Acne: {
     icon: 'acne-insight',
     why: 'Hormones affect how much oil your skin makes, so spots often flare before a period. Some birth control calms acne and some makes it worse.',
-    help: 'Wash gently twice a day and do not squeeze. A pharmacist can suggest a treatment, which takes six to eight weeks to work. See a doctor if spots are painful or leave scars.',
+    help: `Wash gently twice a day and do not squeeze. A pharmacist can suggest a treatment, which takes ${ACNE_TREATMENT_TIME} to work. See a doctor if spots are painful or leave scars.`,
   },
   Backache: {
     icon: 'backache-insight',
@@ -41,7 +49,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Nausea: {
     icon: 'nausea-insight',
     why: 'Feeling sick is common around a period and in the first weeks of a hormonal method. It can also be an early sign of pregnancy.',
-    help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. Could you be pregnant? ${TEST_ONCE_LATE}`,
+    help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. ${CONDOMS_AFTER_VOMITING} Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   Fatigue: {
     icon: 'fatigue-insight',
@@ -55,7 +63,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   },
   Spotting: {
     icon: 'spotting-insight',
-    why: 'A little blood between periods can come with ovulation. With a hormonal method it is common in the first three to six months, and after a late or missed dose.',
+    why: `A little blood between periods can come with ovulation. With a hormonal method it is common in the first ${BLEEDING_SETTLES_IN}, and after a late or missed dose.`,
     help: `Log the days, and keep using your method as planned if you have one. See a doctor if it is new for you, keeps coming back, hurts or follows sex. Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   'Heavy bleeding': {
@@ -71,7 +79,7 @@ export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Diarrhea: {
     icon: 'diarrhea-insight',
     why: 'The substances that make the womb cramp also speed up the bowel, so loose stools are common as a period starts.',
-    help: 'Drink plenty. Severe diarrhea for two days or more can stop a birth control pill from working: use condoms and ask a pharmacist. See a doctor if there is blood or it lasts a week.',
+    help: `Drink plenty, and see a doctor if there is blood or it lasts a week. If it is severe, birth control pills may not work: ${CONDOMS_IN_DIARRHOEA}.`,
   },
   Hungry: {
     icon: 'hungry-insight',
@@ -145,7 +153,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
   UTIS: {
     icon: 'uti',
     why: 'With a bladder infection it burns when you pee, and you need to go often. Women get it easily, because bacteria have only a short way to the bladder.',
-    help: 'Drink plenty, and do not hold it in. A pharmacist or doctor can treat it. See a doctor today if you have a fever or pain in your back, or are pregnant.',
+    help: 'Drink plenty, and do not hold it in. A doctor or pharmacist can treat it. See a doctor today if you have a fever or pain in your back, or are pregnant.',
   },
   PCOS: {
     icon: 'pcos-consultation',
@@ -179,7 +187,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
   },
   OVULATION: {
     icon: 'egg-white',
-    why: 'About two weeks before a period an egg is released. You can become pregnant from five days before until the day after. Most hormonal methods prevent ovulation.',
+    why: `About two weeks before a period an egg is released. You can become pregnant ${FERTILE_DAYS}. Most hormonal methods prevent ovulation.`,
     help: 'Clear, stretchy discharge is a sign that it is near. Predicted days are estimates: never rely on them alone to prevent a pregnancy.',
   },
   MENOPAUSE: {
@@ -195,7 +203,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
   FERTILITY: {
     icon: 'fertility-test',
     why: 'More than 8 in 10 couples conceive within a year if they have regular sex without contraception.',
-    help: 'Take folic acid from before you try. See a doctor after a year, or earlier if you are 36 or older or your periods are irregular.',
+    help: `Take folic acid from before you try. See a doctor ${WHEN_TO_ASK_ABOUT_FERTILITY}, and sooner if your periods are irregular.`,
   },
 };
 
@@ -259,7 +267,7 @@ export const TIPS: { icon: IconName; name: string; content: string; isForPills?:
     icon: 'took-plan-b',
     name: 'Emergency contraception can wait least',
     content:
-      'It works up to five days after sex, and better the sooner you take it. A pharmacist can help you choose.',
+      'It works up to five days after sex, and better the sooner you take it. A doctor or pharmacist can help you choose.',
   },
   {
     icon: 'cramps',
@@ -317,8 +325,7 @@ export const TIPS: { icon: IconName; name: string; content: string; isForPills?:
   {
     icon: 'acne',
     name: 'Give skin care time',
-    content:
-      'Most treatments for spots take six to eight weeks to work. Wash gently twice a day, and do not squeeze.',
+    content: `Most treatments for spots take ${ACNE_TREATMENT_TIME} to work. Wash gently twice a day, and do not squeeze.`,
   },
   {
     icon: 'earlier-on',
@@ -331,8 +338,7 @@ export const TIPS: { icon: IconName; name: string; content: string; isForPills?:
     icon: 'vomiting',
     name: 'Sick after a pill',
     isForPills: true,
-    content:
-      'If you vomit within three hours of taking a birth control pill, take another one as soon as you can.',
+    content: `If you vomit within three hours of taking a birth control pill, take another one as soon as you can. ${CONDOMS_AFTER_VOMITING}`,
   },
   {
     icon: 'period-medium',

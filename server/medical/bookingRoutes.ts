@@ -8,7 +8,8 @@ import { invalid, notFound } from '../http/errors';
 import { day, id, idParams, instant, toLocalDay } from '../http/schemas';
 import { checkoutUrlOf, createCheckout } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';
-import { addMinutes, type Day, dayText } from '../time/days';
+import { addHours, addMinutes, type Day, dayText } from '../time/days';
+import { localDayOf } from '../time/zones';
 import { appointmentsOf, describeAppointment } from './appointments';
 import { calendarOf, endOf, slotsOn } from './slots';
 import { bookings, type Submission, submissions } from './tables';
@@ -40,9 +41,10 @@ async function requireSubmission({ db, account }: Call, submissionId: number) {
 /**
  * Returns a function that lists a day's slots that are neither checked out nor on hold, and at which
  * she has no other appointment. What she holds herself is free for her: she may have left its
- * checkout by mistake.
+ * checkout by mistake. Nor does it list any that comes too late to help her.
  */
-async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) {
+async function readFreeSlots(call: Call, { outcome, createdAt }: Submission) {
+  const { slotTime, helpsForHours } = outcome;
   const now = call.now.toISOString();
   const booked = await call.db
     .select({ startTime: bookings.startTime })
@@ -60,11 +62,19 @@ async function readFreeSlots(call: Call, { outcome: { slotTime } }: Submission) 
     );
   const taken = new Set(booked.map(({ startTime }) => startTime));
   const hers = [...(await appointmentsOf(call.db, call.account.id)).values()];
-  return (onDay: Day) =>
+  const freeSlotsOn = (onDay: Day) =>
     slotsOn(onDay, slotTime, call).filter(
       ({ startTime, endTime }) =>
         !taken.has(startTime) && !hers.some((other) => overlaps(other, { startTime, endTime })),
     );
+  if (!helpsForHours) return freeSlotsOn;
+
+  // Those that may help are only offered once none is left that surely does.
+  const today = localDayOf(call.now, call.zone);
+  const [first] = range(today, today + 7).flatMap(freeSlotsOn);
+  const ends = helpsForHours.map((hours) => addHours(new Date(createdAt), hours).toISOString());
+  const end = ends.find((each) => each >= (first?.startTime ?? '')) ?? '';
+  return (onDay: Day) => freeSlotsOn(onDay).filter(({ startTime }) => startTime <= end);
 }
 
 /** Requires a free slot, and deletes earlier checkouts of it: hers, and one whose hold has ended. */

@@ -3,6 +3,7 @@ import type { Context } from '../db/store';
 import { birthControlOrderedBy } from '../orders/orders';
 import { checkouts } from '../shop/tables';
 import { addDays } from '../time/days';
+import { appointmentsOf } from './appointments';
 import { findPack } from './medications';
 import type { PurchaseHistory } from './services/MedicalService';
 import { bookings, submissions } from './tables';
@@ -34,7 +35,13 @@ export async function purchaseHistoryOf(
     .get();
   const prescribedAt = appointment?.startTime ?? purchases.at(-1)?.dateCreated ?? '';
 
+  const appointments = await appointmentsOf(db, accountId);
+  const isUnreviewed = purchases.every(
+    ({ orderId }) => (appointments.get(orderId)?.startTime ?? '') > now.toISOString(),
+  );
+
   return {
+    isUnreviewed,
     lastPurchase: { id: last.productCode, name: findPack(last.productCode)?.name ?? last.name },
     hasOldPrescription: prescribedAt < addDays(now, -PRESCRIPTION_DAYS).toISOString(),
   };

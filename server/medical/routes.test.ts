@@ -239,6 +239,17 @@ describe('questionnaires', () => {
     expect((await mei.submit('BIRTH_CONTROL_REFILL', withPack(1))).data.booking).toBe(false);
   });
 
+  test('a refill needs a call, too, while the one about her first order is still to come', async () => {
+    server = await openServer('patch@nolu.test');
+    const chloe = await userOf('patch');
+    const first = await chloe.submitted('BIRTH_CONTROL_REQUEST', withPack(1));
+    await checkOutAt((await chloe.book(first, SLOT)).data.checkoutURL);
+    const refill = async () => (await chloe.submit('BIRTH_CONTROL_REFILL', withPack(1))).data;
+    expect(await refill()).toMatchObject({ booking: true, slotTime: 30 });
+    await server.desk('clock', { now: '2026-03-21T02:00:00Z' });
+    expect(await refill()).toMatchObject({ booking: false });
+  });
+
   test('bad submissions are refused and not stored', async () => {
     const mei = await open();
     const chloe = await userOf('patch');
@@ -425,6 +436,34 @@ describe('booking', () => {
       { date: '2026-03-22', canBooking: false },
       { date: '2026-03-23', canBooking: true },
     ]);
+  });
+
+  // The clinic's last calls begin at 9:30 PM, so at 13:30 UTC.
+  test.each([
+    ['in the past 12 hours', 'PAST_12_HOURS', '20T02:00', '24T13:30'],
+    ['12 to 48 hours ago', 'BT_12_48_HOURS', '20T02:00', '23T02:00'],
+    ['2 to 4 days ago', 'BT_2_4_DAYS', '20T02:00', '21T02:00'],
+    ['2 to 4 days ago, with the page open since yesterday', 'BT_2_4_DAYS', '21T08:00', '23T02:00'],
+    ['2 to 4 days ago, with the page open for days', 'BT_2_4_DAYS', '23T08:00', undefined],
+    ['never', 'DID_NOT', '20T02:00', '31T13:30'],
+  ])('an emergency pill after sex %s', async (_, selected, now, last) => {
+    const mei = await open();
+    const id = await mei.submitted('EMERGENCY_CONTRACEPTION', {
+      PREFERRED_BRAND: { productId: 'emergency-ulipristal' },
+      LAST_UNPROTECTED_INTERCOURSE: { selected },
+    });
+    await server.desk('clock', { now: `2026-03-${now}:00Z` });
+    const query = `startTime=2026-03-20&endTime=2026-03-31&userQuestionnaireId=${id}`;
+    const { data } = await mei.appointment<AppointmentDate[]>(
+      'GET',
+      `/bookings/available-dates?${query}`,
+    );
+    const lastDay = data.findLast(({ canBooking }) => canBooking)?.date;
+    const times = lastDay ? await mei.times(id, lastDay) : [];
+    expect(times.at(-1)).toBe(last && `2026-03-${last}:00.000Z`);
+    expect((await mei.book(id, '2026-03-31T13:30:00Z')).status).toBe(
+      selected === 'DID_NOT' ? 200 : 422,
+    );
   });
 
   test("a day's slots are those of the user's time zone", async () => {

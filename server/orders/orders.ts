@@ -42,10 +42,12 @@ export const ordersOf = (db: Db, accountId: number) =>
     .where(eq(orders.accountId, accountId))
     .orderBy(desc(orders.dateCreated), desc(orders.id));
 
-/** The birth control that the user has ordered, newest first, with the time of each order. */
+/** The birth control that the user has ordered, newest first, with the order and its time. */
 export async function birthControlOrderedBy(db: Db, accountId: number) {
   const all = await ordersOf(db, accountId);
   return all
-    .flatMap(({ items, dateCreated }) => items.map((item) => ({ ...item, dateCreated })))
+    .flatMap(({ id: orderId, items, dateCreated }) =>
+      items.map((item) => ({ ...item, orderId, dateCreated })),
+    )
     .filter(({ isBirthControl }) => isBirthControl);
 }

@@ -93,7 +93,7 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
     <div class="card">
       ${items.map(
         ({ productCode, name, price, quantity }) => html`
-          <form class="line" method="post" action="${visitor.link('/my-cart', { shown })}">
+          <form class="line" data-in-place method="post" action="${visitor.link('/my-cart', { shown })}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
               <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
@@ -115,6 +115,9 @@ type CheckoutForm = ShippingAddress & {
   lastOrder?: number | string;
 };
 
+/** Not `maxlength`, which would cut a pasted text without a word. */
+const upTo = (length: number) => html`pattern=".{0,${length}}" title="Up to ${length} characters"`;
+
 /** "Place order" starts below the window, so that no press meant for the page before can reach it. */
 export const checkoutView = (
   visitor: Visitor,
@@ -127,10 +130,10 @@ export const checkoutView = (
     ${billCard(visitor, bill)}
     ${bill.note && html`<p>${bill.note}</p>`}
     ${bill.items.every(({ kind }) => kind) && html`<p>We need your address for the bill and for anything that the doctor prescribes. ${bill.note && hasTest(bill) && 'Your sample is collected at the place that you have chosen.'}</p>`}
-    <label>Street address<input name="address1" value="${form.address1}" autocomplete="address-line1" maxlength="200" required /></label>
-    <label>City<input name="city" value="${form.city}" autocomplete="address-level2" maxlength="100" required /></label>
-    <label>Postal code<input name="postcode" value="${form.postcode}" autocomplete="postal-code" maxlength="12" required /></label>
-    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${form.phone}" autocomplete="tel" maxlength="30" required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
+    <label>Street address<input name="address1" value="${form.address1}" autocomplete="address-line1" ${upTo(200)} required /></label>
+    <label>City<input name="city" value="${form.city}" autocomplete="address-level2" ${upTo(100)} required /></label>
+    <label>Postal code<input name="postcode" value="${form.postcode}" autocomplete="postal-code" ${upTo(12)} required /></label>
+    ${needsPhone(bill) && html`<label>Phone number, so that we can reach you<input name="phone" type="tel" value="${form.phone}" autocomplete="tel" ${upTo(30)} required /></label><input type="hidden" name="savedPhone" value="${visitor.phone}" />`}
     <div class="card last">${totalLine(visitor, bill)}</div>
     <input type="hidden" name="contents" value="${contentsOf(bill)}" />
     <input type="hidden" name="lastOrder" value="${form.lastOrder}" />

@@ -18,7 +18,7 @@ async function serveUploads(server: FastifyInstance) {
     return reply
       .type(imageTypeOf(content)?.mime ?? 'application/octet-stream')
       .header('x-content-type-options', 'nosniff')
-      .header('cache-control', upload.purpose === 'PHOTO_ID' ? 'no-store' : 'private, max-age=3600')
+      .header('cache-control', 'no-store')
       .send(content);
   });
 }

@@ -8,11 +8,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-test('an uploaded photo can be fetched at its URL', async () => {
+test('an uploaded photo can be fetched at its URL, and is not cached', async () => {
   const { data } = await testUpload(server, { module: 'PHOTO_ID' });
   expect(data.name).toMatch(/^[\w-]{43}\.png$/);
   const response = await server.inject(new URL(data.url).pathname);
-  expect(response.headers['content-type']).toBe('image/png');
+  expect(response.headers).toMatchObject({
+    'content-type': 'image/png',
+    'cache-control': 'no-store',
+  });
   expect(response.rawPayload).toEqual(PHOTO);
 });
 

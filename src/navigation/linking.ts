@@ -152,9 +152,11 @@ export const linking = {
     }),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      // Without the query, which can hold a token.
-      setExtraSentry('Deep link', { url: url.split('?')[0] });
-      listener(resolveUrl(url));
+      const link = resolveUrl(url);
+      const page = stateFromLink(link);
+      // The link itself can hold a token.
+      setExtraSentry('Deep link', { page: page && findFocusedRoute(page)?.name });
+      listener(link);
     });
     return () => subscription.remove();
   },

@@ -1,8 +1,6 @@
 import { WebView } from 'react-native-webview';
+import { getHost } from '#/utils/links';
 import type { WebFrameProps } from './WebFrame.types';
-
-/** The query may hold her web token, which must stay out of error reports. */
-const withoutQuery = (url = '') => url.split('?')[0];
 
 export const WebFrame = ({ uri, onLink, onLoad, onError }: WebFrameProps) => (
   <WebView
@@ -19,10 +17,10 @@ export const WebFrame = ({ uri, onLink, onLoad, onError }: WebFrameProps) => (
     onShouldStartLoadWithRequest={({ url }) => onLink(url)}
     onLoad={({ nativeEvent: { url } }) => onLoad(url)}
     onError={({ nativeEvent: { code, description, url } }) =>
-      onError('network', { code, description, url: withoutQuery(url) })
+      onError('network', { code, description, url: getHost(url) })
     }
     onHttpError={({ nativeEvent: { statusCode, description, url } }) =>
-      onError('http', { statusCode, description, url: withoutQuery(url) })
+      onError('http', { statusCode, description, url: getHost(url) })
     }
   />
 );

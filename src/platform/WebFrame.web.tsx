@@ -1,16 +1,20 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color } from '#/constants/theme';
+import { focusFrame } from './keyboardFocus';
 import { LINK_MESSAGE, type WebFrameProps } from './WebFrame.types';
 
 /** The document of another site can't be read. */
 const addressOf = (frame: HTMLIFrameElement | null) => frame?.contentDocument?.URL;
 
+const originOf = (uri: string) => new URL(uri, window.location.href).origin;
+
 /** A browser can't watch a frame's links, so the page reports them by `postMessage`. */
 export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
-  const expectedOrigin = new URL(uri, window.location.href).origin;
+  const expectedOrigin = originOf(uri);
+  const openedOrigin = useRef(expectedOrigin);
 
   useEffect(() => {
     function handleMessage({ source, origin, data }: MessageEvent) {
@@ -18,7 +22,7 @@ export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
       if (data?.type !== LINK_MESSAGE || typeof data.url !== 'string') return;
       // A page that reports a link has loaded, even if its images have not.
       onLoad(addressOf(frame.current));
-      onLink(data.url);
+      if (onLink(data.url)) openedOrigin.current = originOf(data.url);
     }
     window.addEventListener('message', handleMessage);
     return () => window.removeEventListener('message', handleMessage);
@@ -26,9 +30,10 @@ export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
 
   function handleLoad() {
     // A frame fires no error event, but our own page can be read and the browser's error page can't.
-    const isOwnPage = expectedOrigin === window.location.origin;
-    if (isLoading && isOwnPage && !frame.current?.contentDocument) onError('network', {});
+    const isOwnPage = openedOrigin.current === window.location.origin;
+    if (isOwnPage && !frame.current?.contentDocument) onError('network', {});
     else onLoad(addressOf(frame.current));
+    if (frame.current) focusFrame(frame.current);
     setIsLoading(false);
   }
 

@@ -1,8 +1,10 @@
 import { createElement } from 'react';
+import { Linking } from 'react-native';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { color, palette } from '#/constants/theme';
 import { buildKeys } from './buildKeys';
 import type { CardPayments } from './cardPayments.types';
+import { APP_SCHEME } from './dynamicLink';
 import { hasSdk } from './hasSdk';
 import { withNativeScreen } from './nativeScreens';
 
@@ -30,15 +32,27 @@ const FIELD_PROPS = {
 function stripe(): CardPayments {
   const sdk: typeof import('@stripe/stripe-react-native') = require('@stripe/stripe-react-native');
   return {
-    initialise: () => sdk.initStripe({ publishableKey: buildKeys.PUBLISHABLE_KEY ?? '' }),
+    initialise: () =>
+      sdk.initStripe({
+        publishableKey: buildKeys.PUBLISHABLE_KEY ?? '',
+        urlScheme: APP_SCHEME.replace('://', ''),
+      }),
     CardField: ({ onChange }) =>
       createElement(sdk.CardField, {
         ...FIELD_PROPS,
         onCardChange: ({ complete }) => onChange(complete),
       }),
-    // The bank can ask for a confirmation.
-    confirmPayment: (clientSecret) =>
-      withNativeScreen(() => sdk.confirmPayment(clientSecret, { paymentMethodType: 'Card' })),
+    // The bank can ask for a confirmation, on a page that ends with a link into the app.
+    async confirmPayment(clientSecret) {
+      const links = Linking.addEventListener('url', ({ url }) => sdk.handleURLCallback(url));
+      try {
+        return await withNativeScreen(() =>
+          sdk.confirmPayment(clientSecret, { paymentMethodType: 'Card' }),
+        );
+      } finally {
+        links.remove();
+      }
+    },
     retrievePayment: sdk.retrievePaymentIntent,
   };
 }

@@ -3,7 +3,7 @@ import { afterPaint } from './scheduling';
 const DIALOG = '[role="dialog"]';
 
 let focused: HTMLElement | undefined;
-/** The new page or dialog has no heading yet. */
+/** The new page or dialog has no text yet. */
 let isWaiting = false;
 /** What had the focus when a page was left, for as long as the page may be returned to. */
 let openers: HTMLElement[] = [];
@@ -29,24 +29,86 @@ function focusOpener() {
   return opener !== undefined;
 }
 
-/** Returns false if the dialog or page has no heading yet. */
-function focusHeading() {
-  const area = document.querySelector(DIALOG) ?? document;
-  const headings = area.querySelectorAll<HTMLElement>(':is(h1, h2):not([aria-hidden="true"] *)');
-  // A header without a title is an empty heading.
-  const heading = [...headings].find((each) => isShown(each) && each.textContent !== '');
-  heading?.setAttribute('tabindex', '-1');
-  heading?.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
-  heading?.focus({ preventScroll: true });
-  return heading !== undefined;
+/** Not pagers and scroll areas, which are tab stops too. */
+const CONTROL = '[role]:not([role="group"])[tabindex="0"], input, select, textarea';
+
+/** An area's first text, up to the next control. */
+function textsOf(area: Element) {
+  const texts: HTMLElement[] = [];
+  for (const part of area.querySelectorAll<HTMLElement>(`[dir="auto"], ${CONTROL}`)) {
+    const isText = !part.closest(`${CONTROL}, [aria-hidden="true"]`) && part.textContent !== '';
+    if (isText) texts.push(part);
+    else if (texts.length > 0 && part.matches(CONTROL)) break;
+  }
+  return texts;
 }
 
-/** Moves focus to the new page. A control that has the focus and is still shown, such as a tab, keeps it. */
-export const focusPage = () =>
+function findHeading() {
+  const headings = document.querySelectorAll<HTMLElement>(
+    ':is(h1, h2):not([aria-hidden="true"] *)',
+  );
+  // A header without a title is an empty heading.
+  return [...headings].find((each) => isShown(each) && each.textContent !== '');
+}
+
+/** Lets a screen reader go on from a text, which is no tab stop. Returns false if there is none. */
+function focusText(text: HTMLElement | undefined) {
+  text?.setAttribute('tabindex', '-1');
+  text?.addEventListener('blur', () => text.removeAttribute('tabindex'), { once: true });
+  text?.focus({ preventScroll: true });
+  return text !== undefined;
+}
+
+export const focusPagerPage = (page: Element) => focusText(textsOf(page)[0]);
+
+/** Names a frame after the page that it has loaded, and begins there if the app's page has no heading. */
+export function focusFrame(frame: HTMLIFrameElement) {
+  // Another site's page can't be read.
+  frame.title = frame.contentDocument?.title || frame.title;
+  if (!hasFocus()) frame.focus();
+}
+
+let textCount = 0;
+
+/** Makes a dialog's first text its description, without its name. */
+function describe(dialog: Element) {
+  const texts = textsOf(dialog);
+  const description = texts.filter(({ textContent }) => textContent !== dialog.ariaLabel);
+  for (const text of description) text.id ||= `text-${++textCount}`;
+  dialog.setAttribute('aria-describedby', description.map(({ id }) => id).join(' '));
+  return { start: texts[0], hasDescription: description.length > 0 };
+}
+
+/** Returns false if the dialog or page has no text yet. */
+function focusStart() {
+  const dialog = document.querySelector(DIALOG);
+  return focusText(dialog ? describe(dialog).start : findHeading());
+}
+
+/**
+ * React Native for Web gives a new dialog's first control the focus: a screen reader would skip the
+ * text before it, and Enter answer it unheard. A field keeps the focus, and so does a menu, which
+ * has no text but its name.
+ */
+export function openDialog(id: string) {
+  const dialog = document.getElementById(id);
+  const isTyping = document.activeElement?.matches('input, textarea');
+  if (dialog && describe(dialog).hasDescription && !isTyping) focusStart();
+}
+
+/** A control that has the focus and is still shown, such as a tab, keeps it. */
+const moveFocus = () =>
   // Once the page that was left has lost it.
   afterPaint(() => {
-    isWaiting = !(hasFocus() || focusOpener() || focusHeading());
+    isWaiting = !(hasFocus() || focusOpener() || focusStart());
   });
+
+/** Moves focus to the new page, from its top on. */
+export function focusPage() {
+  // A low window scrolls the whole app.
+  document.getElementById('root')?.scrollTo(0, 0);
+  moveFocus();
+}
 
 function handleFocusIn({ target }: FocusEvent) {
   if (!(target instanceof HTMLElement)) return;
@@ -59,6 +121,8 @@ function handleFocusIn({ target }: FocusEvent) {
 function handleFocusOut({ target }: FocusEvent) {
   if (!(target instanceof HTMLButtonElement && target.disabled)) return;
   queueMicrotask(() => {
+    // It has turned to a page that took the focus.
+    if (hasFocus()) return;
     // React Native for Web still ignores its presses, and Tab leaves it out.
     target.disabled = false;
     target.focus({ preventScroll: true });
@@ -67,10 +131,10 @@ function handleFocusOut({ target }: FocusEvent) {
 
 /** What replaces the control that had the focus, such as a dialog's next step, gets it. */
 function handleChange() {
-  if (isWaiting) isWaiting = !(hasFocus() || focusHeading());
+  if (isWaiting) isWaiting = !(hasFocus() || focusStart());
   else if (focused && !focused.isConnected) {
     focused = undefined;
-    focusPage();
+    moveFocus();
   }
 }
 

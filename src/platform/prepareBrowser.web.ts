@@ -1,4 +1,6 @@
 import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
+import { ACCESS_TOKEN_KEY } from '#/constants/storageKeys';
+import { savedStorage } from './browserStorage';
 import { keepFocus } from './keyboardFocus';
 import { addMouseSwipe } from './mouseSwipe';
 import { whenSettled } from './scheduling';
@@ -94,6 +96,20 @@ function measureFrame(viewport: VisualViewport) {
 /** The first page shows at once; later ones may fade in. */
 const allowPageMotion = () => document.documentElement.classList.add('used');
 
+/** With "Back", a browser can show a page again as she left it, from before she signed out. */
+function reloadAfterSignOut() {
+  const readToken = () => savedStorage.getItem(ACCESS_TOKEN_KEY);
+  let token: string | null;
+  addEventListener('pagehide', () => {
+    token = readToken();
+  });
+  addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted || token === readToken()) return;
+    document.body.hidden = true;
+    location.reload();
+  });
+}
+
 /** Must run before React Native for Web measures the window. */
 export function prepareBrowser() {
   document.addEventListener('keydown', pressBySpace);
@@ -103,6 +119,7 @@ export function prepareBrowser() {
   // It needs a layout, which the first page must not wait for.
   whenSettled(addScrollThumb);
   ignoreStrayClicks();
+  reloadAfterSignOut();
   keepFocus();
   for (const use of ['pointerdown', 'keydown']) {
     addEventListener(use, allowPageMotion, { capture: true, once: true });

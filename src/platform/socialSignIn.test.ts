@@ -1,6 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { signInAsync } from 'expo-apple-authentication';
-import { AccessToken, LoginManager } from 'react-native-fbsdk-next';
+import { AuthenticationToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { socialProviders } from './socialSignIn';
 
 jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
@@ -18,7 +18,9 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 }));
 jest.mock('react-native-fbsdk-next', () => ({
   AccessToken: { getCurrentAccessToken: jest.fn() },
+  AuthenticationToken: { getAuthenticationTokenIOS: jest.fn() },
   LoginManager: { logOut: jest.fn(), logInWithPermissions: jest.fn() },
+  Settings: { initializeSDK: jest.fn() },
 }));
 jest.mock('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
@@ -52,12 +54,14 @@ test('Google: a cancelled or running sign-in is silent, any other failure is not
   await expect(GOOGLE?.signIn(onDeclined)).rejects.toThrow('no network');
 });
 
-test('Facebook: logs out first, and goes on after a declined permission', async () => {
-  mock(AccessToken.getCurrentAccessToken)
-    .mockResolvedValueOnce({ accessToken: 'old' })
-    .mockResolvedValueOnce({ accessToken: 'new' });
+test('Facebook: starts with the press, logs out first, and goes on after a declined permission', async () => {
+  mock(AuthenticationToken.getAuthenticationTokenIOS)
+    .mockResolvedValueOnce({ authenticationToken: 'old' })
+    .mockResolvedValueOnce({ authenticationToken: 'new' });
   mock(LoginManager.logInWithPermissions).mockResolvedValue({ declinedPermissions: ['email'] });
+  expect(Settings.initializeSDK).not.toHaveBeenCalled();
   expect(await FACEBOOK?.signIn(onDeclined)).toEqual({ token: 'new', clientId: '42' });
+  expect(Settings.initializeSDK).toHaveBeenCalledTimes(1);
   expect(LoginManager.logOut).toHaveBeenCalledTimes(1);
   expect(onDeclined).toHaveBeenCalledTimes(1);
 });
@@ -74,10 +78,22 @@ test('Apple: sends the name that it is given, and is silent when cancelled', asy
   expect(await APPLE?.signIn(onDeclined)).toBeUndefined();
 });
 
-test('Apple on Android: uses the web sign-in, and is silent only when cancelled', async () => {
+function openOnAndroid(): typeof socialProviders {
   jest.resetModules();
   jest.doMock('./device', () => ({ isIos: false }));
-  const android: typeof socialProviders = require('./socialSignIn').socialProviders;
+  return require('./socialSignIn').socialProviders;
+}
+
+test('Facebook on Android: sends the access token', async () => {
+  const android = openOnAndroid();
+  const sdk = require('react-native-fbsdk-next');
+  mock(sdk.AccessToken.getCurrentAccessToken).mockResolvedValue({ accessToken: 'access' });
+  mock(sdk.LoginManager.logInWithPermissions).mockResolvedValue({});
+  expect(await android.FACEBOOK?.signIn(onDeclined)).toEqual({ token: 'access', clientId: '42' });
+});
+
+test('Apple on Android: uses the web sign-in, and is silent only when cancelled', async () => {
+  const android = openOnAndroid();
   mock(require('@invertase/react-native-apple-authentication').appleAuthAndroid.signIn)
     .mockResolvedValueOnce({ id_token: 'id', user: { name: { lastName: 'Tan' } } })
     .mockRejectedValueOnce(new Error('cancelled'))

@@ -34,22 +34,30 @@ function google(): SocialProvider {
 
 function facebook(): SocialProvider {
   const sdk: typeof import('react-native-fbsdk-next') = require('react-native-fbsdk-next');
-  const { AccessToken, LoginManager } = sdk;
+  const { AccessToken, AuthenticationToken, LoginManager, Settings } = sdk;
+
+  /** On iOS an access token is valid only for those who have allowed tracking, which we never ask for. */
+  async function readToken() {
+    if (isIos) return (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken;
+    return (await AccessToken.getCurrentAccessToken())?.accessToken;
+  }
 
   async function signOut() {
-    if (await AccessToken.getCurrentAccessToken()) LoginManager.logOut();
+    if (await readToken()) LoginManager.logOut();
   }
 
   return {
     async signIn(onPermissionsDeclined) {
       try {
+        // Until this call, the SDK sends nothing on Android.
+        Settings.initializeSDK();
         // Every press starts a fresh login, so that she can choose another account.
         await signOut();
-        const result = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+        const permissions = ['public_profile', 'email'];
+        const result = await LoginManager.logInWithPermissions(permissions, 'limited');
         if (result.declinedPermissions?.length) onPermissionsDeclined();
         if (result.isCancelled) return;
-        const current = await AccessToken.getCurrentAccessToken();
-        return { token: current?.accessToken ?? '', clientId: buildKeys.FACEBOOK_APP_ID ?? '' };
+        return { token: (await readToken()) ?? '', clientId: buildKeys.FACEBOOK_APP_ID ?? '' };
       } catch (error) {
         await signOut();
         throw error;

@@ -1,4 +1,5 @@
 import { USER_KEY } from '#/constants/storageKeys';
+import { savedStorage, tabStorage } from './browserStorage';
 import type { TabMemory } from './tabMemory.types';
 
 type Values = Partial<Record<string, unknown>>;
@@ -17,9 +18,9 @@ function parse(text: string | null): Values {
 
 /** Someone else may have signed in since, in another tab. */
 function readSaved() {
-  const values = parse(sessionStorage.getItem(KEY));
-  sessionStorage.removeItem(KEY);
-  return values.userId && values.userId === parse(localStorage.getItem(USER_KEY)).id ? values : {};
+  const values = parse(tabStorage.getItem(KEY));
+  tabStorage.removeItem(KEY);
+  return values.userId && values.userId === parse(savedStorage.getItem(USER_KEY)).id ? values : {};
 }
 
 let saved = readSaved();
@@ -28,7 +29,7 @@ function save() {
   const values = { ...saved };
   // What hasn't loaded since the last reload has no value yet.
   for (const [name, read] of readers) values[name] = read() ?? saved[name];
-  if (values.userId) sessionStorage.setItem(KEY, JSON.stringify(values));
+  if (values.userId) tabStorage.setItem(KEY, JSON.stringify(values));
 }
 
 addEventListener('pagehide', save);
@@ -46,6 +47,8 @@ export const tabMemory: TabMemory = {
   },
   forget() {
     saved = {};
-    sessionStorage.removeItem(KEY);
+    tabStorage.removeItem(KEY);
+    // The browser lists the addresses that this page has loaded, such as that of her ID photo.
+    performance.clearResourceTimings();
   },
 };

@@ -1,8 +1,10 @@
+import { Linking } from 'react-native';
 import { errorReporting } from '#/platform/errorReporting';
 import { closeDialog, openDialogs } from '#/utils/dialogs';
 import { AppError } from './AppError';
 import { setSentryUser } from './errorReports';
 import { HttpError } from './httpClient';
+import { openLink } from './openLink';
 
 const reported: unknown[] = [];
 const reports = jest.spyOn(errorReporting, 'capture').mockImplementation((error) => {
@@ -20,7 +22,8 @@ beforeEach(() => {
 
 const request = {
   method: 'POST',
-  url: 'https://api.nolu.test/user/password?id=7',
+  url: 'https://api.nolu.test/methods/THE_PILL/password?id=7',
+  path: 'https://api.nolu.test/methods/:method/password',
   body: { password: 'Secret1!', note: 'bleeding since Monday' },
 } as const;
 const refusal = { message: 'Too short', statusCode: 'short', fields: { password: ['Too short'] } };
@@ -65,5 +68,15 @@ test('a report has field names but no values, and identifies the user by id only
   expect(reported).toContainEqual({ id: '7' });
   expect(text).toContain('password');
   expect(text).toContain('r-17');
-  expect(text).not.toMatch(/Secret1!|bleeding|id=7|hers/);
+  expect(text).not.toMatch(/Secret1!|bleeding|THE_PILL|id=7|hers/);
+});
+
+test('a link that fails to open is reported only by its host', async () => {
+  const link = 'https://meet.nolu.test/her-room?key=hers';
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error(`Unable to open URL: ${link}`));
+  expect(await openLink(link, 'Could not open the waiting room')).toBe(false);
+  expect(reports).toHaveBeenCalledTimes(1);
+  const text = `${reported.join()} ${JSON.stringify(reported)}`;
+  expect(text).toContain('Could not open the waiting room meet.nolu.test');
+  expect(text).not.toMatch(/her-room|hers/);
 });

@@ -24,8 +24,8 @@ function toError(error: unknown) {
 const namesIn = (record: unknown) => (isPlainRecord(record) ? Object.keys(record) : []);
 
 /** Debug details for a report. Only field names: values can be health data, passwords or codes. */
-function extrasOf({ request: { method, url, body }, response }: HttpError) {
-  const request = { method, path: url.split('?')[0], fields: namesIn(body) };
+function extrasOf({ request: { method, url, path = url, body }, response }: HttpError) {
+  const request = { method, path: path.split('?')[0], fields: namesIn(body) };
   if (!response) return { error_request: request };
   const { status, headers, data } = response;
   return {

@@ -185,6 +185,7 @@ test('a call fills its path, and sends fixed values, headers and snake case', as
   expect(send).toHaveBeenCalledWith({
     method: 'PUT',
     url: '/books/..%2F1?book_id=..%2F1&is_lent=true',
+    path: '/books/:bookId',
     body: { reader_name: 'Ann', due_days: 7 },
     ...requestConfig,
   });

@@ -126,6 +126,12 @@ function rejectedPayload(cause: unknown, isQuiet: boolean): RejectedPayload {
   };
 }
 
+/** Some servers write counts as text. */
+const toNumbers = (paginator: Paginator) =>
+  Object.fromEntries(
+    Object.entries(paginator).map(([name, value]) => [name, Number(value ?? 0)]),
+  ) as Paginator;
+
 const isMissing = (error: unknown) => error instanceof HttpError && error.response?.status === 404;
 
 /** Fills the path's ":name" placeholders and appends all parameters, those included, as the query. */
@@ -258,7 +264,7 @@ export class ThunkApi<T extends object = never> {
           const payload: FulfilledPayload<T> = {
             normalized: schema.normalize(records),
             source: current.length > 0 ? current : undefined,
-            paginator,
+            paginator: paginator && toNumbers(paginator),
             isLoadMore: args.isLoadMore,
             ...(options.includeApiResponseData && { apiResponseData: records }),
           };
@@ -323,6 +329,7 @@ export class ThunkApi<T extends object = never> {
         ...options.requestConfig,
         method,
         url,
+        path,
         signal,
         draftId,
         ...((method === 'POST' || method === 'PUT') && {

@@ -45,6 +45,12 @@ test.each([
   expect(sentAt).toBe(expected);
 });
 
+test('null in a response becomes undefined, which still replaces a stored value', async () => {
+  jest.mocked(fetch).mockResolvedValue(new Response('{ "data": [{ "id": 1, "name": null }] }'));
+  const response = await sendWhileOfflineUntil(0);
+  expect(response).toStrictEqual({ data: [{ id: 1, name: undefined }] });
+});
+
 test('a request is never sent while offline, and fails without a message', async () => {
   const failure = await sendWhileOfflineUntil(5 * SECOND);
   expect(failure).toBeInstanceOf(HttpError);
@@ -55,10 +61,10 @@ test('a request is never sent while offline, and fails without a message', async
 test('requests carry the token from sign-in until sign-out', async () => {
   const headersSent = async () => {
     await sendWhileOfflineUntil(0);
-    const { accept, ...others } = Object.fromEntries(
-      new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers),
-    );
+    const headers = new Headers(jest.mocked(fetch).mock.lastCall?.[1]?.headers);
+    const { accept, 'cache-control': caching, ...others } = Object.fromEntries(headers);
     expect(accept).toContain('application/json');
+    expect(caching).toBe('no-store');
     return others;
   };
   const ofDevice = { 'timezone-id': expect.any(String), 'app-version': expect.any(String) };

@@ -20,6 +20,8 @@ const UNREADABLE_RESPONSE = "The server's response could not be read. Please try
 export type HttpRequest = WriteOptions & {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
+  /** The URL's path with placeholders, for error reports: its values can be about her health. */
+  path?: string;
   body?: unknown;
   /** Added to the default headers. */
   headers?: Record<string, string>;
@@ -95,11 +97,21 @@ function logResponse({ method, url }: HttpRequest, startedAt: number) {
   console.log(`[${method}] - `, url, `[${Date.now() - startedAt}ms]`);
 }
 
+/** Some servers write null for what a record lacks. The key stays, so that a merge removes the old value. */
+function clearNulls(record: Record<string, unknown>) {
+  for (const [key, value] of Object.entries(record)) {
+    if (value === null) record[key] = undefined;
+    else if (typeof value === 'object') clearNulls(value as Record<string, unknown>);
+  }
+}
+
 /** An empty body is a response without data. */
 function parse(text: string) {
   if (!text) return { isJson: true };
   try {
-    return { isJson: true, data: JSON.parse(text) };
+    const data = JSON.parse(text);
+    if (data) clearNulls(data);
+    return { isJson: true, data };
   } catch {
     return { isJson: false };
   }
@@ -123,7 +135,7 @@ type Init = Pick<RequestInit, 'body'> & {
 /** Resolves to undefined if there was no response. */
 async function fetchOnce(url: string, init: Init) {
   try {
-    const response = await fetch(url, init);
+    const response = await fetch(url, { ...init, cache: 'no-store' });
     const { status, headers } = response;
     // A cached response would give an earlier time.
     if (init.method !== 'GET') noteServerTime(headers.get('date'));
@@ -185,6 +197,8 @@ function prepare(request: HttpRequest, token?: string): Prepared {
   const authorization = token ? toAuthorization(token) : signedInAs;
   const headers = {
     accept: 'application/json, text/plain, */*',
+    // Phones ignore the option of `fetch`, and another server may not allow a browser the header.
+    ...(!isBrowser && { 'cache-control': 'no-store' }),
     ...(authorization !== undefined && getUserHeaders(authorization)),
     ...request.headers,
   };

@@ -35,6 +35,11 @@ export const createStore = () =>
     enhancers: (defaults) => defaults({ autoBatch: { type: 'timer', timeout: 0 } }),
   });
 
+// Required inside the condition, so that no other build contains it.
+if (__DEV__) {
+  const tool: typeof import('#/platform/debuggingTool') = require('#/platform/debuggingTool');
+  tool.connectDebuggingTool('NoluApp');
+}
 export const store = createStore();
 readUpdateLabelFrom(() => store.getState().apps.codepushBuildVer);
 readStateFrom(() => {

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { getHost } from '#/utils/links';
 import { report } from './report';
 
 /** Opens a link outside the app and returns whether it did; a failure is reported with the given text. */
@@ -7,8 +8,9 @@ export async function openLink(link: string, failure: string) {
     if (!(await Linking.canOpenURL(link))) return false;
     await Linking.openURL(link);
     return true;
-  } catch (error) {
-    report(error, `${failure} ${link}`);
+  } catch {
+    // The error would name the whole link.
+    report(`${failure} ${getHost(link)}`);
     return false;
   }
 }

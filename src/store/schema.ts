@@ -11,7 +11,7 @@ type SchemaOptions<T> = {
   idAttribute?: keyof T & string;
   /** The fields to keep; all by default. */
   whiteListFields?: readonly (keyof T & string)[];
-  /** Derived fields, computed once during normalisation. */
+  /** Derived fields, and defaults for what another server may leave out. */
   getAccessors?: (record: T) => Partial<T>;
 };
 

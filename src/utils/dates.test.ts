@@ -95,6 +95,13 @@ describe.each([
     expect(isUnderAge(birthDate)).toBe(expected);
   });
 
+  test('born on 29 February, she comes of age on 1 March', () => {
+    at('2026-02-28T12:00');
+    expect(isUnderAge('2008-02-29')).toBe(true);
+    at('2026-03-01T00:00:01');
+    expect(isUnderAge('2008-02-29')).toBe(false);
+  });
+
   test.each([
     ['03:59', 'Good Evening'],
     ['04:00', 'Good Morning'],

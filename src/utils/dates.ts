@@ -84,8 +84,11 @@ export const daysBetween = (from: DateValue, to: DateValue) =>
 
 /** Whole years since a date; undefined if the date is invalid. */
 export function yearsSince(day: string | undefined) {
-  const years = dayjs().diff(dayjs(day ?? null), 'year');
-  return Number.isNaN(years) ? undefined : years;
+  const date = dayjs(day ?? null);
+  if (!date.isValid()) return undefined;
+  const now = dayjs();
+  // Who was born on 29 February is a year older on 1 March, but for `diff` a day earlier.
+  return now.year() - date.year() - (now.format('MMDD') < date.format('MMDD') ? 1 : 0);
 }
 
 const YOUNGEST_AGE = 8;

@@ -24,6 +24,9 @@ export function getLinkParam(link: string, name: string) {
   return pair && decode(pair.slice(name.length + 1));
 }
 
+/** What an error report may say of a link: its path can be about her health, and its query a secret. */
+export const getHost = (link = '') => /^https?:\/\/(?:[^/?#]*@)?([^/?#]+)/i.exec(link)?.[1] ?? '';
+
 /** An id from outside the app, if it is a whole positive number. */
 export function parseId(value: unknown) {
   const isDigits = typeof value !== 'object' && /^[1-9]\d{0,14}$/.test(String(value));

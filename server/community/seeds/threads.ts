@@ -1,3 +1,8 @@
+import {
+  ACNE_TREATMENT_TIME,
+  BLEEDING_SETTLES_IN,
+  WHEN_TO_ASK_ABOUT_FERTILITY,
+} from '#/constants/healthFacts';
 import type { PictureRow } from '../../media/picturePath';
 import type { Author } from './people';
 
@@ -61,7 +66,7 @@ const birthControl = [
     ],
     [
       'drOng',
-      'Spotting is common in the first three months and usually settles. See a doctor if it goes on longer, becomes heavy, comes with pain or happens after sex.',
+      `Spotting is common in the first ${BLEEDING_SETTLES_IN} and usually settles. See a doctor if it goes on longer, becomes heavy, comes with pain or happens after sex.`,
     ],
   ),
   thread(
@@ -397,7 +402,7 @@ const skin = [
     ['maya', 'Spot patches stop me from picking, which halves the healing time.'],
     [
       'drOng',
-      'Flares before a period are very common. Treatments take eight to twelve weeks to show an effect. Deep or scarring spots are a good reason to see a doctor early.',
+      `Flares before a period are very common. Treatments take ${ACNE_TREATMENT_TIME} to work. Deep or scarring spots are a good reason to see a doctor early.`,
     ],
   ),
   thread(
@@ -474,7 +479,7 @@ const fertility = [
     ['fern', 'I hear you. It is fine to skip a baby shower and look after yourself.'],
     [
       'drNair',
-      'That is hard. A check for both partners is usually offered after a year, or after six months from age 35, and sooner if your cycles are irregular.',
+      `That is hard. A check for both partners is usually offered ${WHEN_TO_ASK_ABOUT_FERTILITY}, and sooner if your cycles are irregular.`,
     ],
   ),
   thread(

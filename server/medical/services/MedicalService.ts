@@ -14,10 +14,17 @@ export type Outcome = {
   slotTime: SlotTime;
   items: OrderItem[];
   shippingFee?: number;
+  /** For how long after her answers an appointment surely helps, and for how long it may. Any time by default. */
+  helpsForHours?: [surely: number, perhaps: number];
 };
 
 /** What the shop knows of the user's birth control. */
-export type PurchaseHistory = { lastPurchase?: LastPurchase; hasOldPrescription: boolean };
+export type PurchaseHistory = {
+  lastPurchase?: LastPurchase;
+  hasOldPrescription: boolean;
+  /** The call about her first order is still to come. */
+  isUnreviewed?: boolean;
+};
 
 export type MedicalService = {
   entries: (history: PurchaseHistory) => MedicalQuestionnaireItem[];

@@ -14,6 +14,7 @@ import {
   question,
   SUBMIT,
   textArea,
+  withAdvice,
   yesNo,
 } from './entries';
 import { item } from './MedicalService';
@@ -45,20 +46,76 @@ export const BRAND_USED = question('BRAND_USED', 'Have you used hormonal birth c
   ]),
 });
 
+/**
+ * What rules out oestrogen, by the answer that may mean it: category 4 of the UK and US Medical Eligibility Criteria
+ * (UKMEC 2016, US MEC 2024). Ordinary headaches and a relative's blood clot don't.
+ */
+const RULES_OUT_OESTROGEN = {
+  MIGRAINE_WITH_AURA:
+    'migraines with flashing lights, zigzag lines or numbness (see a doctor today if they are new)',
+  BLOOD_CLOT: 'a blood clot',
+  HEART_OR_STROKE: 'heart disease or a stroke',
+  LIVER_OR_GALLBLADDER: 'severe liver disease',
+  DIABETES_OR_LUPUS: 'lupus',
+  PREGNANCY: 'a baby in the last 3 weeks (6 if you breastfeed)',
+  SURGERY: 'major surgery that keeps you in bed',
+};
+
+const WITHOUT_OESTROGEN =
+  "Does this apply to you? Then don't use the patch, the ring or any pill but the mini pill until a doctor has spoken to you. Use condoms.";
+
+/** The same criteria: category 4 for all hormones with breast cancer, and 3 after it. */
+const WITHOUT_HORMONES =
+  "If you have or had breast cancer, don't use any hormones until a doctor has spoken to you, not even a mini pill. Use condoms.";
+
+export const EMERGENCY_SIGNS =
+  'Get emergency care now if you have chest pain, sudden breathlessness, a painful, swollen leg, sudden weakness or trouble speaking.';
+
+const isUnsafeWith = (...conditions: string[]) =>
+  `Oestrogen is not safe if you have or had ${conditions.join('; ')}.`;
+
+const avoidOestrogen = (condition: string) => [
+  isUnsafeWith(condition),
+  WITHOUT_OESTROGEN,
+  EMERGENCY_SIGNS,
+];
+
+/** For a side effect that she has not described yet. */
+export const AFTER_SIDE_EFFECT = avoidOestrogen(RULES_OUT_OESTROGEN.MIGRAINE_WITH_AURA);
+
+/** For a change in her health that she describes in her own words. */
+export const AFTER_CHANGE = [
+  isUnsafeWith(...Object.values(RULES_OUT_OESTROGEN)),
+  WITHOUT_OESTROGEN,
+  WITHOUT_HORMONES,
+  EMERGENCY_SIGNS,
+];
+
 export const MEDICAL_HISTORY = question('MEDICAL_HISTORY', 'Do any of these apply to you?', {
-  options: options({
-    MIGRAINE_WITH_AURA: 'Migraine with aura (flashing lights, blind spots or numbness)',
-    BLOOD_CLOT: 'A blood clot in a leg or lung, in you or a close relative',
-    HEART_OR_STROKE: 'High blood pressure, heart disease or a stroke',
-    BREAST_CANCER: 'Breast cancer, now or in the past',
-    LIVER_OR_GALLBLADDER: 'Liver, kidney or gallbladder disease',
-    DIABETES_OR_LUPUS: 'Diabetes or lupus',
-    HIGH_BMI: 'A body mass index (BMI) of 35 or more',
-    PREGNANCY: 'Possibly pregnant, breastfeeding, or gave birth in the last 6 weeks',
-    SURGERY: 'Recent or planned major surgery, or limited mobility',
-    UNEXPLAINED_BLEEDING: 'Unexplained vaginal bleeding',
-    NONE: 'None of the above',
-  }),
+  options: withAdvice(
+    options({
+      MIGRAINE_WITH_AURA: 'Migraine with aura (flashing lights, blind spots or numbness)',
+      BLOOD_CLOT: 'A blood clot in a leg or lung, in you or a close relative',
+      HEART_OR_STROKE: 'High blood pressure, heart disease or a stroke',
+      BREAST_CANCER: 'Breast cancer, now or in the past',
+      LIVER_OR_GALLBLADDER: 'Liver, kidney or gallbladder disease',
+      DIABETES_OR_LUPUS: 'Diabetes or lupus',
+      HIGH_BMI: 'A body mass index (BMI) of 35 or more',
+      PREGNANCY: 'Possibly pregnant, breastfeeding, or gave birth in the last 6 weeks',
+      SURGERY: 'Recent or planned major surgery, or limited mobility',
+      UNEXPLAINED_BLEEDING: 'Unexplained vaginal bleeding',
+      NONE: 'None of the above',
+    }),
+    {
+      ...Object.fromEntries(
+        Object.entries(RULES_OUT_OESTROGEN).map(([value, condition]) => [
+          value,
+          avoidOestrogen(condition),
+        ]),
+      ),
+      BREAST_CANCER: [WITHOUT_HORMONES],
+    },
+  ),
 });
 
 export const BLOOD_PRESSURE_KEY = 'HAD_BLOOD_PRESSURE_MEASURED_LAST_6_MONTH';
@@ -79,7 +136,13 @@ export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTI
         { type: 'QUESTION' },
         'selectedBlood',
         'What was the reading?',
-        BLOOD_PRESSURE_READINGS,
+        withAdvice(BLOOD_PRESSURE_READINGS, {
+          HIGH: [
+            'Oestrogen is not safe at 160/100 or over.',
+            WITHOUT_OESTROGEN,
+            'Was it lower? Have it measured again this week.',
+          ],
+        }),
       ),
     ],
     [
@@ -95,11 +158,14 @@ export const BLOOD_PRESSURE = question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTI
   ),
 });
 
-const CIGARETTES = options({
-  OCCASIONALLY: 'Not every day',
-  UNDER_15: 'Fewer than 15 cigarettes a day',
-  FROM_15: '15 or more cigarettes a day',
-});
+const CIGARETTES = withAdvice(
+  options({
+    OCCASIONALLY: 'Not every day',
+    UNDER_15: 'Fewer than 15 cigarettes a day',
+    FROM_15: '15 or more cigarettes a day',
+  }),
+  { FROM_15: ['With that many, oestrogen is not safe from the age of 35.', WITHOUT_OESTROGEN] },
+);
 
 export const smokingEntries = (elementType: MedicalQuestionnaireRelation['elementType']) => [
   question('DO_SMOKE', 'Do you smoke?', {

@@ -2,8 +2,11 @@ import type { AnswerMap } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
 import { findPack } from '../medications';
 import {
+  AFTER_CHANGE,
+  AFTER_SIDE_EFFECT,
   BLOOD_PRESSURE,
   BLOOD_PRESSURE_KEY,
+  EMERGENCY_SIGNS,
   lastPurchaseEntry,
   OTHER_HISTORY,
   PRODUCT_ENTRIES,
@@ -11,7 +14,17 @@ import {
   smokingEntries,
   statementOf,
 } from './birthControlEntries';
-import { notes, PROFILE, question, sorry, start, statements, textArea, yesNo } from './entries';
+import {
+  notes,
+  PROFILE,
+  question,
+  sorry,
+  start,
+  statements,
+  textArea,
+  withAdvice,
+  yesNo,
+} from './entries';
 import { call, type MedicalService } from './MedicalService';
 
 const ASKS_FOR_A_DOCTOR: unknown[] = [3, 4];
@@ -57,30 +70,38 @@ export const birthControlRefill: MedicalService = {
     },
     lastPurchaseEntry(lastPurchase),
     question('STATEMENT_BEST_APPLIES', 'Which statement best applies to you?', {
-      options: statements(
-        "I'd like the same birth control again",
-        "I'd like to switch, and know what I want",
-        "I'd like to switch, and need a doctor's advice",
-        'I have side effects that I want to discuss with a doctor',
+      options: withAdvice(
+        statements(
+          "I'd like the same birth control again",
+          "I'd like to switch, and know what I want",
+          "I'd like to switch, and need a doctor's advice",
+          'I have side effects that I want to discuss with a doctor',
+        ),
+        { 4: AFTER_SIDE_EFFECT },
       ),
     }),
     question('MEDICAL_HISTORY', 'Has your health changed since your last order?', {
-      options: yesNo([textArea('What has changed?', 'New conditions, symptoms or medicines')]),
+      options: withAdvice(
+        yesNo([textArea('What has changed?', 'New conditions, symptoms or medicines')]),
+        { YES: AFTER_CHANGE },
+      ),
       ...notes(
-        'Tell us about migraines with aura, a blood clot, high blood pressure, breast or liver problems, surgery, a possible pregnancy, or any new medicine.',
-        'If you have chest pain, sudden breathlessness or a painful, swollen leg, get emergency care now.',
+        'Tell us about migraines with aura, a blood clot, high blood pressure, breast or liver problems, surgery, a possible pregnancy, a birth, breastfeeding, or any new medicine.',
+        EMERGENCY_SIGNS,
       ),
     }),
     BLOOD_PRESSURE,
     ...smokingEntries({ name: 'selectedOption' }),
     {
       ...OTHER_HISTORY,
-      options: yesNo([textArea('Tell us more', 'Provide as much detail as possible')]),
+      options: withAdvice(yesNo([textArea('Tell us more', 'Provide as much detail as possible')]), {
+        YES: AFTER_CHANGE,
+      }),
     },
     ...PRODUCT_ENTRIES,
   ],
 
-  outcome(answers, { lastPurchase, hasOldPrescription }, age) {
+  outcome(answers, { lastPurchase, hasOldPrescription, isUnreviewed }, age) {
     if (!lastPurchase) throw invalid('There is no earlier order to refill');
     if (ASKS_FOR_A_DOCTOR.includes(statementOf(answers))) {
       return { booking: true, slotTime: 5, items: [call('Birth control check-in')] };
@@ -89,7 +110,8 @@ export const birthControlRefill: MedicalService = {
     const medicine = findPack(answers.CHOOSE_PRODUCT_PACKAGE?.data.productId)?.name;
     const isNewMedicine = medicine !== lastPurchase.name;
     // The pharmacist calls: after a pack, the app presents a doctor's check-in as the yearly one.
-    if (!hasOldPrescription && (isNewMedicine || reportsRisk(answers, age))) {
+    const needsCall = isUnreviewed || isNewMedicine || reportsRisk(answers, age);
+    if (!hasOldPrescription && needsCall) {
       return { booking: true, slotTime: 30, ...order };
     }
     return { booking: hasOldPrescription, slotTime: 5, ...order };

@@ -8,8 +8,18 @@ import {
   INTERACTING_MEDICINES,
   OTHER_HISTORY,
 } from './birthControlEntries';
-import { notes, options, PROFILE, question, SUBMIT, sorry, start, yesNo } from './entries';
-import { consultation, item, type MedicalService } from './MedicalService';
+import {
+  notes,
+  options,
+  PROFILE,
+  question,
+  SUBMIT,
+  sorry,
+  start,
+  withAdvice,
+  yesNo,
+} from './entries';
+import { consultation, item, type MedicalService, type Outcome } from './MedicalService';
 
 const icon = 'emergency-contraception';
 const PREGNANCY_TEST_PRICE = 8;
@@ -56,6 +66,13 @@ export const isUlipristal = (productCode?: string) =>
     ? productCode === ULIPRISTAL
     : undefined;
 
+/** US SPR 2024: emergency contraception works up to five days after sex. These are the hours left of them. */
+const HOURS_LEFT = new Map<unknown, Outcome['helpsForHours']>([
+  ['PAST_12_HOURS', [108, 120]],
+  ['BT_12_48_HOURS', [72, 108]],
+  ['BT_2_4_DAYS', [24, 72]],
+]);
+
 export const emergencyContraception: MedicalService = {
   entries: () => [
     start({
@@ -86,13 +103,20 @@ export const emergencyContraception: MedicalService = {
     ),
     question('LAST_UNPROTECTED_INTERCOURSE', 'When did you last have unprotected sex?', {
       icon,
-      options: options({
-        PAST_12_HOURS: 'In the past 12 hours',
-        BT_12_48_HOURS: 'Between 12 and 48 hours ago',
-        BT_2_4_DAYS: 'Between 2 and 4 days ago',
-        M_4_DAYS: 'More than 4 days ago',
-        DID_NOT: 'I didn’t. I just want to be prepared.',
-      }),
+      options: withAdvice(
+        options({
+          PAST_12_HOURS: 'In the past 12 hours',
+          BT_12_48_HOURS: 'Between 12 and 48 hours ago',
+          BT_2_4_DAYS: 'Between 2 and 4 days ago',
+          M_4_DAYS: 'More than 4 days ago',
+          DID_NOT: 'I didn’t. I just want to be prepared.',
+        }),
+        {
+          M_4_DAYS: [
+            'See a doctor today. Until 5 days after sex, a copper IUD or a pill with ulipristal can still prevent a pregnancy.',
+          ],
+        },
+      ),
     }),
     question('LAST_PERIOD_AT', 'About when did your last period start?', { icon: 'calendar' }),
     question(BLOOD_PRESSURE_KEY, BLOOD_PRESSURE_QUESTION, {
@@ -143,10 +167,13 @@ export const emergencyContraception: MedicalService = {
     const pill = BRANDS.find(({ data }) => data.productId === chosenId)?.data;
     if (!pill) throw invalid('Please choose a pill');
     const wantsTest = answers.PURCHASE_PREGNANCY_TEST?.data.selectedOption === 'YES';
-    return consultation(
-      'Emergency contraception teleconsultation',
-      item(pill.ingredient, Number(pill.price), pill.productId),
-      ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
-    );
+    return {
+      ...consultation(
+        'Emergency contraception teleconsultation',
+        item(pill.ingredient, Number(pill.price), pill.productId),
+        ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
+      ),
+      helpsForHours: HOURS_LEFT.get(answers.LAST_UNPROTECTED_INTERCOURSE?.data.selected),
+    };
   },
 };

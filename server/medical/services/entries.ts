@@ -5,6 +5,7 @@ import type {
   MedicalQuestionnaireItem,
   MedicalQuestionnaireOption,
   MedicalQuestionnaireRelation,
+  OptionValue,
 } from '#/store/entities/medical/types';
 
 type Entry = MedicalQuestionnaireItem;
@@ -54,6 +55,13 @@ export const choice = (
 
 export const notes = (...lines: string[]) => ({ descriptions: { default: lines } });
 
+/** Options that tell her something as soon as she selects them. */
+export const withAdvice = (
+  offered: Option[],
+  advice: Partial<Record<OptionValue, string[]>>,
+): Option[] =>
+  offered.map((option) => ({ ...option, descriptions: { default: advice[option.value] } }));
+
 export const question = (key: QuestionKey, text: string, entry: Entry = {}): Entry => ({
   key,
   icon: 'note-tick',
@@ -102,6 +110,10 @@ export const TREATMENT: Introduction['stages'][number] = [
   'Get your treatment',
   'If the doctor prescribes medicine, it comes in plain packaging.',
 ];
+
+/** NHS: medicine against HIV (PEP) works if it is begun within 72 hours. */
+export const HIV_EXPOSURE =
+  'If you may have been exposed to HIV in the last 72 hours, go to a clinic or emergency department today and ask for PEP, a medicine that can still prevent an infection.';
 
 export const PROFILE = question('PROFILE', 'Please confirm your information');
 

@@ -1,4 +1,5 @@
 import {
+  HIV_EXPOSURE,
   PROFILE,
   question,
   SUBMIT,
@@ -16,15 +17,7 @@ export const stiTeleconsultation: MedicalService = {
       name: 'STI teleconsultation',
       title: 'Talk about STIs in private',
       duration: 'Takes about 2 minutes',
-      stages: [
-        VIDEO_CALL,
-        TREATMENT,
-        [
-          'health-shield',
-          'When not to wait',
-          'If you may have been exposed to HIV in the last 72 hours, go to a clinic today and ask about PEP.',
-        ],
-      ],
+      stages: [VIDEO_CALL, TREATMENT, ['health-shield', 'When not to wait', HIV_EXPOSURE]],
       reviews: [
         'No judgement at all, only clear answers.',
         'I learned which tests I needed, and when to take them.',

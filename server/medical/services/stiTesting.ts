@@ -1,6 +1,16 @@
 import type { StiTestPackage } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
-import { choice, options, PROFILE, question, SUBMIT, sorry, start } from './entries';
+import {
+  choice,
+  HIV_EXPOSURE,
+  options,
+  PROFILE,
+  question,
+  SUBMIT,
+  sorry,
+  start,
+  withAdvice,
+} from './entries';
 import { item, type MedicalService } from './MedicalService';
 
 const TESTS = {
@@ -61,14 +71,17 @@ export const stiTesting: MedicalService = {
     PROFILE,
     sorry(),
     question('WHY_THINKING_STI_TEST', 'Why are you thinking of an STI test?', {
-      options: options({
-        ROUTINE: "It's a routine check",
-        NEW_PARTNER: 'I have a new partner',
-        UNPROTECTED_SEX: 'I had sex without a condom',
-        PARTNER_POSITIVE: 'A partner tested positive',
-        SYMPTOMS: 'I have symptoms',
-        NONE_OF_THE_ABOVE: 'None of the above',
-      }),
+      options: withAdvice(
+        options({
+          ROUTINE: "It's a routine check",
+          NEW_PARTNER: 'I have a new partner',
+          UNPROTECTED_SEX: 'I had sex without a condom',
+          PARTNER_POSITIVE: 'A partner tested positive',
+          SYMPTOMS: 'I have symptoms',
+          NONE_OF_THE_ABOVE: 'None of the above',
+        }),
+        { UNPROTECTED_SEX: [HIV_EXPOSURE], PARTNER_POSITIVE: [HIV_EXPOSURE] },
+      ),
     }),
     question('MORE_INFORMATION', 'Please tell us more', {
       elementType: { name: 'inputArea', placeholder: 'Why you would like a test' },

@@ -3,6 +3,8 @@
  *
  * Sources: US Selected Practice Recommendations 2024 and, for the time after, FSRH "Drug interactions with
  * hormonal contraception" 2022. Antibiotics other than rifampicin and rifabutin do no harm.
+ *
+ * What may be harmless, or is so in one country alone, is in neither list: the app then says that it can't judge.
  */
 
 import { isPill } from '#/constants/methods';
@@ -10,7 +12,7 @@ import type { Medication } from '#/store/entities/medications/types';
 import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import type { MethodKey } from './methods';
-import { steps, type Weakening } from './usage';
+import { isWithin, steps, type Verdict, type Weakening } from './usage';
 
 /** FSRH: the effect lasts for 28 days after the last dose. */
 const EFFECT_DAYS: Day = 28;
@@ -24,133 +26,252 @@ export const WEAKENED: readonly MethodKey[] = [
   'IMPLANT',
 ];
 
+/**
+ * It weakens nothing, but can cause blood clots together with oestrogen. The labels of the US, and of the UK for
+ * sale without a prescription, rule it out with combined contraceptives. It is taken for up to 5 days of a period.
+ */
+const TRANEXAMIC_ACID = 'Tranexamic acid';
+const TRANEXAMIC_ACID_DAYS: Day = 5;
+
+const WITH_OESTROGEN: readonly MethodKey[] = ['THE_PILL', 'THE_PATCH', 'THE_RING'];
+
+type Listed = Medication & {
+  /** On the box, or what else people type. */
+  otherNames: string[];
+};
+
 /** The app sends these ids, so add new medicines at the end of their list. */
-const medicines = (firstId: number, isAffectBirthControlHormonal: boolean, names: string[]) =>
-  names.map(
-    (name, index): Medication => ({
+const medicines = (
+  firstId: number,
+  isAffectBirthControlHormonal: boolean,
+  names: Record<string, string[]>,
+) =>
+  Object.entries(names).map(
+    ([name, otherNames], index): Listed => ({
       id: firstId + index,
       name,
       isAffectBirthControlHormonal,
+      otherNames,
     }),
   );
 
-export const MEDICINES: readonly Medication[] = [
-  ...medicines(1, true, [
-    'Carbamazepine',
-    'Efavirenz',
-    'Eslicarbazepine',
-    'Oxcarbazepine',
-    'Phenobarbital',
-    'Phenytoin',
-    'Primidone',
-    'Rifabutin',
-    'Rifampicin',
-    "St John's wort",
-    'Topiramate',
-    'Aprepitant',
-    'Bosentan',
-    'Cenobamate',
-    'Felbamate',
-    'Lumacaftor',
-    'Modafinil',
-    'Nevirapine',
-    'Perampanel',
-    'Phenobarbitone',
-    'Rifampin',
-    'Rifapentine',
-    'Ritonavir',
-    'Rufinamide',
-    'Tirzepatide',
-  ]),
-  ...medicines(101, false, [
-    'Amoxicillin',
-    'Cetirizine',
-    'Doxycycline',
-    'Ibuprofen',
-    'Mefenamic acid',
-    'Metformin',
-    'Omeprazole',
-    'Paracetamol',
-    'Aspirin',
-    'Azithromycin',
-    'Calcium',
-    'Cefalexin',
-    'Ciprofloxacin',
-    'Citalopram',
-    'Clarithromycin',
-    'Clotrimazole',
-    'Diclofenac',
-    'Escitalopram',
-    'Fexofenadine',
-    'Fish oil',
-    'Fluconazole',
-    'Fluoxetine',
-    'Folic acid',
-    'Iron',
-    'Levothyroxine',
-    'Loratadine',
-    'Magnesium',
-    'Metronidazole',
-    'Naproxen',
-    'Nitrofurantoin',
-    'Penicillin',
-    'Probiotics',
-    'Salbutamol',
-    'Sertraline',
-    'Tranexamic acid',
-    'Trimethoprim',
-    'Vitamin',
-    'Zinc',
-  ]),
+export const MEDICINES: readonly Listed[] = [
+  ...medicines(1, true, {
+    Carbamazepine: ['Tegretol', 'Carbatrol', 'Epitol', 'Equetro', 'Carbagen'],
+    Efavirenz: ['Sustiva', 'Stocrin', 'Atripla'],
+    Eslicarbazepine: ['Aptiom', 'Zebinix'],
+    Oxcarbazepine: ['Trileptal', 'Oxtellar'],
+    Phenobarbital: ['Luminal', 'Sezaby'],
+    Phenytoin: ['Dilantin', 'Epanutin', 'Phenytek'],
+    Primidone: ['Mysoline'],
+    Rifabutin: ['Mycobutin'],
+    Rifampicin: [
+      'Rifadin',
+      'Rimactane',
+      'Rifinah',
+      'Rifater',
+      'Rifamate',
+      'Rimstar',
+      'Myrin',
+      'Fixcom',
+      'Quadtab',
+    ],
+    "St John's wort": ['Hypericum', "Saint John's wort", 'St John wort', 'SJW', 'Jarsin'],
+    Topiramate: ['Topamax', 'Trokendi', 'Qudexy', 'Qsymia'],
+    Aprepitant: ['Emend'],
+    Bosentan: ['Tracleer'],
+    Cenobamate: ['Xcopri', 'Ontozry'],
+    Felbamate: ['Felbatol'],
+    Lumacaftor: ['Orkambi'],
+    Modafinil: ['Provigil', 'Nuvigil', 'Modavigil', 'Alertec'],
+    Nevirapine: ['Viramune'],
+    Perampanel: ['Fycompa'],
+    Phenobarbitone: [],
+    Rifampin: [],
+    Rifapentine: ['Priftin'],
+    Ritonavir: ['Norvir', 'Kaletra'],
+    Rufinamide: ['Banzel', 'Inovelon'],
+    Tirzepatide: ['Mounjaro', 'Zepbound'],
+    Butalbital: ['Fioricet', 'Fiorinal', 'Esgic'],
+    Paxlovid: ['Nirmatrelvir'],
+  }),
+  ...medicines(101, false, {
+    Amoxicillin: [
+      'Amoxycillin',
+      'Amoxil',
+      'Augmentin',
+      'Co-amoxiclav',
+      'Clavulanic acid',
+      'Clavulanate',
+    ],
+    Cetirizine: ['Zyrtec', 'Piriteze'],
+    Doxycycline: ['Vibramycin', 'Doryx'],
+    Ibuprofen: ['Nurofen', 'Advil', 'Motrin', 'Brufen', 'Alaxan', 'Medicol'],
+    'Mefenamic acid': ['Mefenamic', 'Ponstan', 'Ponstel', 'Dolfenal'],
+    Metformin: ['Glucophage'],
+    Omeprazole: ['Losec', 'Prilosec'],
+    Paracetamol: ['Panadol', 'Tylenol', 'Calpol', 'Biogesic', 'Acetaminophen'],
+    Aspirin: ['Disprin'],
+    Azithromycin: ['Zithromax'],
+    Calcium: ['Caltrate'],
+    Cefalexin: ['Cephalexin', 'Keflex'],
+    Ciprofloxacin: ['Cipro'],
+    Citalopram: ['Celexa', 'Cipramil'],
+    Clarithromycin: ['Klacid', 'Biaxin'],
+    Clotrimazole: ['Canesten'],
+    Diclofenac: ['Voltaren', 'Voltarol', 'Cataflam'],
+    Escitalopram: ['Lexapro', 'Cipralex'],
+    Fexofenadine: ['Allegra', 'Telfast'],
+    'Fish oil': ['Omega 3', 'Cod liver oil'],
+    Fluconazole: ['Diflucan'],
+    Fluoxetine: ['Prozac'],
+    'Folic acid': ['Folic', 'Folate'],
+    Iron: ['Ferrous', 'Sangobion'],
+    Levothyroxine: ['Thyroxine', 'Synthroid', 'Euthyrox', 'Eltroxin'],
+    Loratadine: ['Claritin', 'Clarityn', 'Clarityne', 'Clarinase'],
+    Magnesium: [],
+    Metronidazole: ['Flagyl'],
+    Naproxen: ['Naprosyn', 'Aleve', 'Flanax', 'Synflex'],
+    Nitrofurantoin: ['Macrobid', 'Macrodantin'],
+    Penicillin: [],
+    Probiotics: ['Probiotic', 'Lactobacillus'],
+    Salbutamol: ['Ventolin', 'Albuterol'],
+    Sertraline: ['Zoloft', 'Lustral'],
+    [TRANEXAMIC_ACID]: [
+      'Tranexamic',
+      'Cyklokapron',
+      'Cyklo-F',
+      'Lysteda',
+      'Evana',
+      'Hemostan',
+      'Transamin',
+    ],
+    Trimethoprim: ['Co-trimoxazole', 'Bactrim', 'Septrin', 'Sulfamethoxazole'],
+    Vitamin: [
+      'Vit B',
+      'Vit C',
+      'Vit D',
+      'B complex',
+      'Ascorbic acid',
+      'Berocca',
+      'Centrum',
+      'Conzace',
+      'Enervon',
+      'Redoxon',
+      'Neurobion',
+      'Pregnacare',
+      'Elevit',
+      'Prenatal',
+    ],
+    Zinc: [],
+    Aciclovir: ['Acyclovir', 'Zovirax'],
+    Adapalene: ['Differin'],
+    Alprazolam: ['Xanax'],
+    Amitriptyline: ['Elavil'],
+    Amphetamine: ['Adderall'],
+    Anadin: [],
+    Antihistamine: ['Hay fever'],
+    Beechams: [],
+    Benadryl: [],
+    'Benzoyl peroxide': [],
+    Benzydamine: ['Difflam'],
+    Biotin: [],
+    Budesonide: ['Pulmicort', 'Symbicort'],
+    Bupropion: ['Wellbutrin', 'Zyban'],
+    Carbocisteine: ['Solmux'],
+    Cefuroxime: ['Zinnat', 'Ceftin'],
+    Celecoxib: ['Celebrex'],
+    Chlorphenamine: ['Chlorpheniramine', 'Piriton'],
+    Clindamycin: ['Dalacin', 'Cleocin'],
+    Codeine: ['Co-codamol', 'Panadeine', 'Solpadeine'],
+    Collagen: [],
+    Cranberry: [],
+    Decolgen: [],
+    Desloratadine: ['Aerius', 'Clarinex'],
+    Dextromethorphan: ['Delsym', 'Tuseran'],
+    Diazepam: ['Valium'],
+    Diphenhydramine: [],
+    Domperidone: ['Motilium'],
+    Dramamine: [],
+    Duloxetine: ['Cymbalta'],
+    Erythromycin: [],
+    Esomeprazole: ['Nexium'],
+    Excedrin: [],
+    Famotidine: ['Pepcid'],
+    Feminax: [],
+    Fluticasone: ['Flixonase', 'Flonase', 'Seretide', 'Advair'],
+    Fosfomycin: ['Monurol'],
+    Gabapentin: ['Neurontin'],
+    Gaviscon: [],
+    Guaifenesin: ['Mucinex'],
+    Hydrocortisone: [],
+    Hydroxyzine: ['Atarax'],
+    Hyoscine: ['Buscopan'],
+    Insulin: [],
+    Lansoprazole: ['Prevacid', 'Zoton'],
+    Lemsip: [],
+    Levetiracetam: ['Keppra'],
+    Levocetirizine: ['Xyzal'],
+    Liraglutide: ['Saxenda', 'Victoza'],
+    Lisdexamfetamine: ['Vyvanse', 'Elvanse'],
+    Loperamide: ['Imodium', 'Diatabs'],
+    Lorazepam: ['Ativan'],
+    Lymecycline: ['Tetralysal'],
+    Melatonin: ['Circadin'],
+    Methylphenidate: ['Ritalin', 'Concerta'],
+    Metoclopramide: ['Maxolon', 'Reglan'],
+    Miconazole: ['Daktarin', 'Monistat'],
+    Midol: [],
+    Minocycline: [],
+    Mirtazapine: ['Remeron'],
+    Mometasone: ['Nasonex'],
+    Montelukast: ['Singulair'],
+    Neozep: [],
+    Bioflu: [],
+    DayQuil: [],
+    'Night Nurse': ['Day Nurse'],
+    NyQuil: [],
+    Robitussin: [],
+    Ondansetron: ['Zofran'],
+    Oseltamivir: ['Tamiflu'],
+    Pantoprazole: ['Protonix', 'Pantoloc'],
+    Paroxetine: ['Paxil', 'Seroxat'],
+    Prednisolone: [],
+    Prednisone: [],
+    Pregabalin: ['Lyrica'],
+    Promethazine: ['Phenergan'],
+    Propranolol: ['Inderal'],
+    Pseudoephedrine: ['Sudafed'],
+    Rennie: [],
+    Rizatriptan: ['Maxalt'],
+    Semaglutide: ['Ozempic', 'Wegovy', 'Rybelsus'],
+    Strepsils: ['Strepsil'],
+    Sumatriptan: ['Imitrex', 'Imigran'],
+    Theraflu: [],
+    Tramadol: [],
+    Trazodone: [],
+    Tums: [],
+    Valaciclovir: ['Valacyclovir', 'Valtrex'],
+    Venlafaxine: ['Effexor', 'Efexor'],
+    Vicks: [],
+    Zantac: ['Ranitidine'],
+    Zolpidem: ['Ambien', 'Stilnox'],
+    Zopiclone: ['Imovane'],
+    Caffeine: [],
+    Phenylephrine: [],
+  }),
 ];
 
-/** The names on the box, by the medicine in it. */
-const BRANDS: Partial<Record<string, string[]>> = {
-  Carbamazepine: ['Tegretol', 'Carbatrol', 'Epitol', 'Equetro', 'Carbagen'],
-  Efavirenz: ['Sustiva', 'Stocrin', 'Atripla'],
-  Eslicarbazepine: ['Aptiom', 'Zebinix'],
-  Oxcarbazepine: ['Trileptal', 'Oxtellar'],
-  Phenobarbital: ['Luminal', 'Sezaby'],
-  Phenytoin: ['Dilantin', 'Epanutin', 'Phenytek'],
-  Primidone: ['Mysoline'],
-  Rifabutin: ['Mycobutin'],
-  Rifampicin: ['Rifadin', 'Rimactane', 'Rifinah', 'Rifater'],
-  "St John's wort": ['Hypericum', "Saint John's wort", 'Jarsin'],
-  Topiramate: ['Topamax', 'Trokendi', 'Qudexy', 'Qsymia'],
-  Aprepitant: ['Emend'],
-  Bosentan: ['Tracleer'],
-  Cenobamate: ['Xcopri', 'Ontozry'],
-  Felbamate: ['Felbatol'],
-  Lumacaftor: ['Orkambi'],
-  Modafinil: ['Provigil', 'Nuvigil', 'Modavigil', 'Alertec'],
-  Nevirapine: ['Viramune'],
-  Perampanel: ['Fycompa'],
-  Rifapentine: ['Priftin'],
-  Ritonavir: ['Norvir', 'Kaletra', 'Paxlovid'],
-  Rufinamide: ['Banzel', 'Inovelon'],
-  Tirzepatide: ['Mounjaro', 'Zepbound'],
-  Amoxicillin: ['Amoxil', 'Augmentin'],
-  Cetirizine: ['Zyrtec'],
-  Doxycycline: ['Vibramycin', 'Doryx'],
-  Ibuprofen: ['Nurofen', 'Advil', 'Motrin', 'Brufen'],
-  Loratadine: ['Claritin', 'Clarityn', 'Clarityne'],
-  'Mefenamic acid': ['Ponstan', 'Ponstel'],
-  Metformin: ['Glucophage'],
-  Naproxen: ['Naprosyn', 'Aleve'],
-  Omeprazole: ['Losec', 'Prilosec'],
-  Paracetamol: ['Panadol', 'Tylenol', 'Calpol', 'Biogesic', 'Acetaminophen'],
-  Salbutamol: ['Ventolin', 'Albuterol'],
-  Sertraline: ['Zoloft', 'Lustral'],
-};
-
-const brandsOf = ({ name }: Medication) => BRANDS[name] ?? [];
-
-/** The listed medicines that match a search. One found by its brand shows it. */
+/**
+ * The listed medicines that match a search. One found by its brand shows it. Of what she picks here, and does not
+ * weaken hormones, the app says that she may go on taking it, so tranexamic acid is for her to type.
+ */
 export const searchMedicines = (query: string): Medication[] =>
-  MEDICINES.flatMap((medicine) => {
+  MEDICINES.flatMap(({ otherNames, ...medicine }) => {
+    if (medicine.name === TRANEXAMIC_ACID) return [];
     if (isInString(medicine.name, query)) return medicine;
-    const brand = brandsOf(medicine).find((name) => isInString(name, query));
-    return brand ? { ...medicine, name: `${brand} (${medicine.name})` } : [];
+    const other = otherNames.find((name) => isInString(name, query));
+    return other ? { ...medicine, name: `${other} (${medicine.name})` } : [];
   });
 
 export type TakenMedicine = { at: Hours; name: string };
@@ -164,15 +285,17 @@ export const medicineNamesIn = (line: string) =>
 
 const lettersOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
-/** The listed medicine. Also matches a typed name with a dose after it. */
+/** The listed medicine. Also matches a typed name with a dose after it, and those that weaken hormones first. */
 const listed = ({ name }: TakenMedicine) =>
   MEDICINES.find((medicine) =>
-    [medicine.name, ...brandsOf(medicine)].some((one) => lettersOf(name).includes(lettersOf(one))),
+    [medicine.name, ...medicine.otherNames].some((one) => lettersOf(name).includes(lettersOf(one))),
   );
 
 /** Taken for days or months. The others are usually taken for good, so one log says nothing about their end. */
 const SHORT_COURSES = [
   'Aprepitant',
+  'Butalbital',
+  'Paxlovid',
   'Rifabutin',
   'Rifampicin',
   'Rifampin',
@@ -226,9 +349,12 @@ export const isWeakenedOn = (day: Day, taken: TakenMedicine[], method: MethodKey
   WEAKENED.includes(method) &&
   taken.some((entry) => weakenedBy(method, entry).some(({ until }) => day <= until));
 
+/** What is left of "Panadol Cold & Flu", "Calcium + D3" or "Vitamin C and D" when they are divided. */
+const REST_OF_NAME = /^(?:cold|flu|sinus|[b-ek]\d*)\b/i;
+
 /** What she typed herself may be the name of anything. */
 function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
-  const unknown = taken.filter((entry) => !listed(entry));
+  const unknown = taken.filter((entry) => !listed(entry) && !REST_OF_NAME.test(entry.name));
   const recent = unknown.filter(({ at }) => dayOf(at) <= today && dayOf(at) + EFFECT_DAYS >= today);
   const names = [...new Set(recent.map(({ name }) => `"${name}"`))].join(', ');
   const advice = steps(
@@ -251,4 +377,28 @@ export function weakenedByMedicines(
 ): Weakening[] {
   if (!WEAKENED.includes(method)) return [];
   return [...taken.flatMap((entry) => weakenedBy(method, entry)), ...notJudged(taken, today)];
+}
+
+/** Adds a question about a medicine that leaves her protected, but may not go with her method. */
+export function askAboutClots(
+  verdict: Verdict,
+  method: MethodKey,
+  taken: TakenMedicine[],
+  today: Day,
+): Verdict {
+  const isTaking = taken.some(
+    (entry) =>
+      listed(entry)?.name === TRANEXAMIC_ACID &&
+      isWithin(today, { from: dayOf(entry.at), until: dayOf(entry.at) + TRANEXAMIC_ACID_DAYS - 1 }),
+  );
+  if (!isTaking || !WITH_OESTROGEN.includes(method)) return verdict;
+  const { protection, isPending, note, advice } = verdict;
+  return {
+    ...verdict,
+    note: protection === 'PROTECTED' && !isPending ? 'Ask about tranexamic acid' : note,
+    advice: steps(
+      advice,
+      'Before you take more tranexamic acid, ask the doctor or pharmacist who gave it to you: with your contraception, it can raise the risk of blood clots. It does not weaken your protection.',
+    ),
+  };
 }

@@ -19,7 +19,7 @@ import {
   weakenedByEmergencyPill,
 } from './emergency';
 import { assessLongActing } from './longActing';
-import { type TakenMedicine, weakenedByMedicines } from './medicines';
+import { askAboutClots, type TakenMedicine, weakenedByMedicines } from './medicines';
 import { METHODS, type MethodKey } from './methods';
 import { assessPatchOrRing } from './patchAndRing';
 import { assessPills } from './pills';
@@ -270,12 +270,13 @@ export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: 
   const promised = coverByInjection(weakened, usage, today);
   const allDoses = [...usage.earlier.doses, ...(assessment.doses ?? [])];
   const covered = { ...promised, verdict: limitToDoses(promised.verdict, allDoses, now) };
+  const verdict = { ...covered.verdict, advice: completeAdvice(covered, usage, today) };
   return {
     ...covered,
     injection: covered.injection ?? usage.earlier.injection,
     unanswered: unanswered.open,
     doses: unanswered.doses,
-    verdict: { ...covered.verdict, advice: completeAdvice(covered, usage, today) },
+    verdict: askAboutClots(verdict, usage.method, medicines, today),
   };
 }
 

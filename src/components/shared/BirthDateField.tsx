@@ -17,7 +17,7 @@ export const BirthDateField = ({ value, placeholder, onChange, ...field }: Birth
     <DateTimeSelector
       mode="date"
       variant="input"
-      aria-label={LABEL}
+      aria-label={field.isRequired ? `${LABEL}, required` : LABEL}
       label={placeholder}
       defaultValue={value}
       defaultTextColor={value ? color.text : color.textSecondary}

@@ -1,6 +1,7 @@
 import { Button } from '#/components/elements/buttons/Button';
 import { CheckRow } from '#/components/elements/fields/CheckRow';
 import { Text } from '#/components/elements/text/Text';
+import { LogoutButton } from '#/components/shared/LogoutButton';
 import { LegalCheckRow } from '#/components/shared/legal/LegalCheckRow';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackSimpleEvent } from '#/platform/marketing';
@@ -35,13 +36,16 @@ export function ConsentScreen() {
   return (
     <PanelPage
       footer={
-        <Button
-          title="Continue"
-          variant="primary"
-          disabled={!(isCheckPrivacy && isCheckSendNotif && isCheckService)}
-          loading={loading}
-          onPress={nextScreen}
-        />
+        <>
+          <Button
+            title="Continue"
+            variant="primary"
+            disabled={!(isCheckPrivacy && isCheckSendNotif && isCheckService)}
+            loading={loading}
+            onPress={nextScreen}
+          />
+          <LogoutButton mt={3} />
+        </>
       }
     >
       <Text variant="title" textAlign="center" mb={6} text="Welcome to Nolu" />

@@ -157,7 +157,7 @@ export function SignUpScreen() {
       />
       <Field isRequired label="Country" errorMessage={errorOf('country')}>
         <PickerSelect
-          label="Country"
+          label="Country, required"
           placeholder="Select a country"
           items={COUNTRY_OPTIONS}
           value={inputs.country}

@@ -53,6 +53,7 @@ export function CarouselScreen({
       {pages.length > 0 ? (
         <Pager
           {...pager}
+          takesFocus
           pages={pages.map((page) => (
             <ScrollArea key={page.key} contentContainerStyle={styles.page}>
               {page}

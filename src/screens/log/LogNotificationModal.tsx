@@ -70,17 +70,16 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const press = async (button: ActionButton) =>
     button.value === 'EXIT_ANYWAYS' ? leave() : runAction(button, handlers);
 
-  const buttons = notice?.actions
-    ?.filter(isOffered)
-    .map((button, index) => (
-      <Button
-        key={button.label}
-        variant={index === 0 ? 'primary' : 'secondary'}
-        title={button.label}
-        loading={isBusy}
-        onPress={() => run(() => press(button))}
-      />
-    ));
+  const buttons = notice?.actions?.filter(isOffered).map((button, index) => (
+    <Button
+      // A new notice has new buttons, so that the focus moves to its text.
+      key={`${place} ${button.label}`}
+      variant={index === 0 ? 'primary' : 'secondary'}
+      title={button.label}
+      loading={isBusy}
+      onPress={() => run(() => press(button))}
+    />
+  ));
 
   return (
     <LogModal

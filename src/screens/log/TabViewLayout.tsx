@@ -1,7 +1,10 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
+
+/** In a lower or much enlarged window, the footer would leave the content no room. */
+const MIN_HEIGHT = 320;
 
 type TabViewLayoutProps = PropsWithChildren<{
   /** Pinned below the scrolling content. */
@@ -12,6 +15,7 @@ type TabViewLayoutProps = PropsWithChildren<{
 /** A page of the log sheet. */
 export function TabViewLayout({ footer, scrollRef, children }: TabViewLayoutProps) {
   const { bottom } = useSafeAreaInsets();
+  const isPinned = useWindowDimensions().height >= MIN_HEIGHT;
   return (
     <>
       <ScrollView
@@ -20,10 +24,13 @@ export function TabViewLayout({ footer, scrollRef, children }: TabViewLayoutProp
         contentContainerStyle={styles.content}
       >
         {children}
+        {!isPinned && footer}
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom, screenPadding) }]}>
-        {footer}
-      </View>
+      {isPinned && (
+        <View style={[styles.footer, { paddingBottom: Math.max(bottom, screenPadding) }]}>
+          {footer}
+        </View>
+      )}
     </>
   );
 }

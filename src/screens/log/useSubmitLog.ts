@@ -48,7 +48,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
-    if (checked.payload.length === 0) {
+    if (!checked.payload.length) {
       if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
     } else if (isSheetOpen()) setNotices(checked.payload);
     else addMessage(MESSAGES.ActivityTab.notSaved);

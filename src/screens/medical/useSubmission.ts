@@ -63,7 +63,10 @@ export function useSubmission(service: Service, { isRenewal }: Step) {
     if (medical && booking) {
       dispatch(setUserQuestionnaireId({ id: medical.id }));
       dispatch(setMethodKey({ key: methodKey }));
-      navigate('SCREEN_APPOINTMENT', { type: String(slotTime), ...(isRenewal && { methodKey }) });
+      navigate('SCREEN_APPOINTMENT', {
+        type: String(slotTime ?? null),
+        ...(isRenewal && { methodKey }),
+      });
     } else if (medical && booking === false && booksDirectly) {
       await bookWithoutSlot(medical.id);
     } else {

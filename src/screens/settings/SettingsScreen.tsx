@@ -1,10 +1,10 @@
 import { AppVersion } from '#/components/shared/AppVersion';
+import { LogoutButton } from '#/components/shared/LogoutButton';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { trackEvent } from '#/platform/analytics';
 import { navigate, openLogHistory, type ResetRoute, resetMainStack } from '#/routing/navigate';
 import { useAppSelector } from '#/store';
 import { getCurrentUser, getIsEmployee } from '#/store/entities/users/auth';
-import { LogoutButton } from './LogoutButton';
 import { Menu, type MenuItem } from './Menu';
 import { SettingsPage } from './SettingsPage';
 import { currentTrack } from './trackers/trackerChange';
@@ -54,7 +54,7 @@ export function SettingsScreen() {
     <SettingsPage>
       <UserHeader />
       <Menu items={MENU.filter(({ onlyIf }) => !onlyIf || facts[onlyIf])} />
-      <LogoutButton />
+      <LogoutButton mt={7} />
       <AppVersion />
     </SettingsPage>
   );

@@ -1,3 +1,4 @@
+import { CONDOMS_IN_DIARRHOEA } from '#/constants/healthFacts';
 import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
 
 /** The texts of the protection status page; a blank line starts a new paragraph. */
@@ -35,7 +36,7 @@ export const CAUSES = {
 
 Starting a pack, patch or ring late is just as important: it makes the break without hormones too long. That break should never last more than 7 days.
 
-If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea for two days or more can have the same effect.
+If you are sick within 3 hours of taking a pill, it may not have worked. Severe diarrhoea can have the same effect: ${CONDOMS_IN_DIARRHOEA}.
 
 Some medicines weaken hormonal methods, among them some for epilepsy, tuberculosis and HIV, and the herbal remedy St John’s wort. Before you start a new medicine, tell your doctor or pharmacist which method you use.
 

@@ -65,6 +65,7 @@ export function CurrentWeekDays() {
               disabled={isFuture}
               aria-label={[formatAs('ddd DD MMMM', value), label].filter(Boolean).join(', ')}
               aria-pressed={isChosen}
+              accessibilityState={{ selected: isChosen }}
               onPress={() => dispatch(chooseDay(value))}
               style={[
                 styles.day,
@@ -93,6 +94,11 @@ const styles = StyleSheet.create({
   days: { paddingHorizontal: spacing[3] },
   backing: { padding: spacing[1], borderRadius: 10 },
   chosen: { backgroundColor: palette.fadedGrey },
-  day: { alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  day: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    forcedColorAdjust: 'none',
+  },
   future: { opacity: 0.5 },
 });

@@ -62,6 +62,7 @@ export function TodayScreen() {
   const [isRead, setIsRead] = useState(false);
   if (!isRead && (shown || error)) setIsRead(true);
   const hasProgress = isAboutPeriods || !CONTRACEPTIVE_METHOD_INFO[methodKey]?.progressBarInvisible;
+  const hasAdvice = methodKey !== 'NONE' && details?.status.message;
 
   // A ring enlarged by the font scale leaves no room for the switch beside it.
   const hasSwitchAbove = useFontScale(2) > 1.1 && tracksBoth;
@@ -113,7 +114,7 @@ export function TodayScreen() {
             <AfterPaint>
               <ActionPlansCarousel />
               <ShopSlot />
-              {details && !isStale && (isAboutPeriods || methodKey !== 'NONE') && (
+              {details && !isStale && (isAboutPeriods || hasAdvice) && (
                 <View>
                   <SectionTitle style={styles.guideline}>
                     According to our medical resource guidelines

@@ -44,7 +44,10 @@ export function TodayStatus({ shown, isKnown }: TodayStatusProps) {
     useRequestState(fetchProtectionStatuses),
     useRequestState(fetchProtectionStatusByDate),
   ];
-  const hasFailed = !isKnown && reads.some(({ error }) => error);
+  const hasMethod = (useContMethodKey() ?? 'NONE') !== 'NONE';
+  // Another server may not have worked it out yet.
+  const isMissing = hasMethod && shown && !shown.isAboutPeriods && !shown.status.status;
+  const hasFailed = isMissing || (!isKnown && reads.some(({ error }) => error));
   const isWaiting = reads.some(({ loading }) => loading) || (!isKnown && !hasFailed);
   const isSlow = useIsSlow(isWaiting, LOADING_DELAY_MS);
   const reveal = useStatusReveal(shown);

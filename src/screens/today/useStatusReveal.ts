@@ -15,7 +15,7 @@ const lookOf = ({ status: { status, border, icon, upperStatus } }: ShownStatus) 
 /** Runs from 0 to 1 after a log or another change has given the same day a new look; otherwise stays 1. */
 export function useStatusReveal(shown: ShownStatus | undefined) {
   const [progress] = useState(() => new Animated.Value(1));
-  const [isDue, setIsDue] = useState(false);
+  const [due, setDue] = useState<ShownStatus>();
   const isLogOpen = useAppSelector(getIsLogOpen);
   const last = useRef(shown);
 
@@ -26,15 +26,16 @@ export function useStatusReveal(shown: ShownStatus | undefined) {
     if (before.day !== shown.day || before.isAboutPeriods !== shown.isAboutPeriods) return;
     if (lookOf(before) === lookOf(shown)) return;
     progress.setValue(0);
-    setIsDue(true);
+    // Each status starts it again, as setting the value has stopped what was running.
+    setDue(shown);
   }, [shown, progress]);
 
   useEffect(() => {
-    if (!isDue || isLogOpen) return;
+    if (!due || isLogOpen) return;
     const drawing = animateTo(progress, 1, { duration: DRAW_MS, delay: SHEET_MS });
-    drawing.start(({ finished }) => finished && setIsDue(false));
+    drawing.start(({ finished }) => finished && setDue(undefined));
     return () => drawing.stop();
-  }, [isDue, isLogOpen, progress]);
+  }, [due, isLogOpen, progress]);
 
   return progress;
 }

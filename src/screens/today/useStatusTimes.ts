@@ -28,7 +28,11 @@ export function useStatusTimes(onTime: () => void) {
     setCheckedAt(Date.now());
   };
   const handleTime = useEffectEvent(check);
-  const isDue = useNow(() => Date.now() >= nextChange(checkedAt, usualTime) + MARGIN_MS);
+  const isDue = useNow(() => {
+    const now = Date.now();
+    // A clock that was fast has been put right.
+    return now < checkedAt || now >= nextChange(checkedAt, usualTime) + MARGIN_MS;
+  });
 
   useAppForeground(check);
   useEffect(() => {

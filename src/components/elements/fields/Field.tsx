@@ -50,7 +50,15 @@ export function Field({
               {errorMessage}
             </Text>
           ) : null}
-          {hint && <Text variant="small" color={color.textSecondary} mb={3} text={hint} />}
+          {hint && (
+            <Text
+              variant="small"
+              color={color.textSecondary}
+              aria-live="polite"
+              mb={3}
+              text={hint}
+            />
+          )}
         </View>
       )}
     </View>

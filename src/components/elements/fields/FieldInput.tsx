@@ -1,5 +1,6 @@
 import { use, useState } from 'react';
 import { color } from '#/constants/theme';
+import { hasMouseAndKeyboard } from '#/platform/device';
 import { Icon, type IconProps } from '../icons/Icon';
 import { SubmitContext } from './Form';
 import { Input, type InputProps } from './Input';
@@ -12,7 +13,13 @@ export type FieldInputProps = Omit<InputProps, 'rightIcon' | 'isBoxed'> & {
 
 /** The bordered text field of forms. */
 export function FieldInput({ isPassword = false, rightIcon, ...given }: FieldInputProps) {
-  const props = { onSubmitEditing: use(SubmitContext), ...given };
+  const submit = use(SubmitContext);
+  // With a keyboard, she can mend a wrong value at once.
+  const props = {
+    onSubmitEditing: submit,
+    blurOnSubmit: submit && hasMouseAndKeyboard ? false : undefined,
+    ...given,
+  };
   const [isMasked, setIsMasked] = useState(true);
   if (!isPassword) {
     return <Input {...props} isBoxed rightIcon={rightIcon && <Icon size={20} {...rightIcon} />} />;

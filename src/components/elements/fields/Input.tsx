@@ -14,6 +14,7 @@ import { color, componentPadding, fieldBox, fontFaces, palette } from '#/constan
 import { useSpacingStyle } from '../layout/useSpacingStyle';
 import { withTextSize } from '../text/withTextSize';
 import { Field, type FieldProps } from './Field';
+import { limitNote } from './limitNote';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
   Omit<FieldProps, 'style' | 'noteId'> & {
@@ -49,6 +50,8 @@ export function Input({
   const [spacingStyle, rest] = useSpacingStyle(props);
   const [isFocused, setIsFocused] = useState(false);
   const noteId = useId();
+  const limit = limitNote(rest.value, rest.maxLength);
+  const note = limit ?? hint;
 
   const handleFocus = (event: FocusEvent) => {
     setIsFocused(true);
@@ -63,10 +66,10 @@ export function Input({
     <Field
       label={label}
       isRequired={isRequired}
-      hint={hint}
+      hint={note}
       errorMessage={errorMessage}
       noteId={noteId}
-      renderErrorMessage={renderErrorMessage}
+      renderErrorMessage={limit ? true : renderErrorMessage}
       style={[containerStyle, spacingStyle]}
     >
       <View
@@ -84,7 +87,7 @@ export function Input({
         <TextInput
           aria-label={label ?? rest.placeholder}
           aria-invalid={Boolean(errorMessage)}
-          aria-describedby={hint || errorMessage ? noteId : undefined}
+          aria-describedby={note || errorMessage ? noteId : undefined}
           aria-required={isRequired}
           aria-disabled={disabled}
           placeholderTextColor={color.textSecondary}

@@ -44,7 +44,13 @@ const reach: CSSProperties = {
 };
 
 const styles = StyleSheet.create({
-  track: { width: WIDTH, height: THUMB + 2 * GAP, borderRadius: THUMB, cursor: 'pointer' },
+  track: {
+    width: WIDTH,
+    height: THUMB + 2 * GAP,
+    borderRadius: THUMB,
+    cursor: 'pointer',
+    forcedColorAdjust: 'none',
+  },
   disabled: { opacity: 0.5, cursor: 'auto' },
   thumb: {
     position: 'absolute',

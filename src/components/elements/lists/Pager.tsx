@@ -35,6 +35,8 @@ type PagerProps = {
   stayMs?: number;
   /** The first page follows the last. */
   isLooping?: boolean;
+  /** Lets screen readers go on at each new page, also from a button beside the pager. */
+  takesFocus?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -49,6 +51,7 @@ export function Pager({
   isSwipeable = true,
   stayMs,
   isLooping = false,
+  takesFocus = false,
   style,
 }: PagerProps) {
   const scroller = useRef<ScrollView>(null);
@@ -149,7 +152,7 @@ export function Pager({
             {page}
           </View>
         ) : (
-          <PagerPage key={page.key} isCurrent={position === index}>
+          <PagerPage key={page.key} isCurrent={position === index} takesFocus={takesFocus}>
             {page}
           </PagerPage>
         ),

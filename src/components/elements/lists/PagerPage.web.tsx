@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
+import { focusPagerPage } from '#/platform/keyboardFocus';
 import type { PagerPageProps } from './PagerPage.types';
 
 const PAGE = {
@@ -10,14 +11,24 @@ const PAGE = {
 } as const;
 
 /** Screen readers and the Tab key reach only the current page. */
-export function PagerPage({ isCurrent, children }: PagerPageProps) {
+export function PagerPage({ isCurrent, takesFocus, children }: PagerPageProps) {
   const page = useRef<HTMLDivElement>(null);
+  const wasCurrent = useRef(isCurrent);
 
-  // The button that turned the page hands its focus to the pager.
   useLayoutEffect(() => {
-    if (isCurrent || !page.current?.contains(document.activeElement)) return;
-    page.current.closest<HTMLElement>('[role=group]')?.focus({ preventScroll: true });
-  }, [isCurrent]);
+    const isTurnedTo = isCurrent && !wasCurrent.current;
+    wasCurrent.current = isCurrent;
+    const pager = page.current?.closest<HTMLElement>('[role=group]');
+    if (!isCurrent || !page.current || !pager) return;
+
+    const { activeElement } = document;
+    const isInOtherPage =
+      activeElement !== pager &&
+      pager.contains(activeElement) &&
+      !page.current.contains(activeElement);
+    if (!isInOtherPage && !(isTurnedTo && takesFocus)) return;
+    if (!focusPagerPage(page.current)) pager.focus({ preventScroll: true });
+  }, [isCurrent, takesFocus]);
 
   return (
     <div ref={page} inert={!isCurrent} aria-hidden={!isCurrent} style={PAGE}>

@@ -8,6 +8,7 @@ import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { ScrollArea } from '../layout/ScrollArea';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
+import { PressedPlaceCover } from './PressedPlaceCover';
 import { SlidingView } from './SlidingView';
 import { useOpenAnimation } from './useOpenAnimation';
 
@@ -102,6 +103,7 @@ function Sheet({
               >
                 {children}
                 {!footer && <BottomRoom />}
+                <PressedPlaceCover />
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>

@@ -8,6 +8,7 @@ import { ScrollArea } from '../layout/ScrollArea';
 import { Text } from '../text/Text';
 import { useFontScale } from '../text/useFontScale';
 import { Overlay } from './Overlay';
+import { PressedPlaceCover } from './PressedPlaceCover';
 
 const BUTTON_WIDTH = 120;
 
@@ -62,6 +63,7 @@ export function DialogHost() {
           />
         ))}
       </Row>
+      <PressedPlaceCover />
     </Overlay>
   );
 }

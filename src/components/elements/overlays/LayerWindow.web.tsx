@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Modal, useWindowDimensions, View } from 'react-native';
+import { openDialog } from '#/platform/keyboardFocus';
 import type { LayerProps } from './Layer.types';
 import { addLayer } from './openLayers';
 import { RestoreFocus } from './RestoreFocus';
@@ -18,9 +19,24 @@ export function LayerWindow({ label, onRequestClose, children }: LayerProps) {
   const { height } = useWindowDimensions();
   const close = useEffectEvent(onRequestClose);
   useEffect(() => addLayer(() => close()), []);
+
+  const id = useId();
+  const [isShown, setIsShown] = useState(false);
+  // After the effect in which `Modal` moves the focus.
+  useEffect(() => {
+    if (isShown) openDialog(id);
+  }, [id, isShown]);
+
   return (
     <>
-      <Modal ref={followRole} transparent aria-label={label} onRequestClose={onRequestClose}>
+      <Modal
+        id={id}
+        ref={followRole}
+        transparent
+        aria-label={label}
+        onShow={() => setIsShown(true)}
+        onRequestClose={onRequestClose}
+      >
         <View style={{ height }}>{children}</View>
       </Modal>
       {/* `Modal` notes its opener too late if a field has `autoFocus`. This unmounts after it. */}

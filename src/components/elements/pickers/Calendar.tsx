@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { spacing } from '#/constants/theme';
+import { palette, spacing } from '#/constants/theme';
 import { Card } from '../cards/Card';
 import { Row } from '../layout/Row';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
@@ -78,6 +78,11 @@ export function Calendar({
 }
 
 const styles = StyleSheet.create({
-  legend: { flexWrap: 'wrap', alignContent: 'flex-start' },
+  legend: {
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    backgroundColor: palette.white,
+    forcedColorAdjust: 'none',
+  },
   filledLegend: { paddingBottom: spacing[2] },
 });

@@ -129,7 +129,7 @@ export function DateTimeSelector({
   return (
     <Col.C style={[styles.field, containerStyle, spacingStyle]}>
       <Touchable
-        aria-label={text === name ? name : `${name}, ${text}`}
+        aria-label={name.startsWith(text) ? name : `${name}, ${text}`}
         onPress={() => setIsOpen(true)}
         style={[styles.frame, frames[variant], isInvalid && styles.invalid, textWrapperStyle]}
       >

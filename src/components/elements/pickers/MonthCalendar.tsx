@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { color, weekdayWidth } from '#/constants/theme';
+import { color, palette, weekdayWidth } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
 import { animateTo } from '#/platform/motion';
 import {
@@ -130,7 +130,7 @@ export function MonthCalendar({
   });
 
   return (
-    <View {...pan.panHandlers}>
+    <View {...pan.panHandlers} style={styles.calendar}>
       <Row.LR px={2}>
         <Turn
           name="chevron-back"
@@ -218,6 +218,7 @@ const Turn = (props: TurnProps) => (
 );
 
 const styles = StyleSheet.create({
+  calendar: { backgroundColor: palette.white, forcedColorAdjust: 'none' },
   /** `willChange` keeps browsers from repainting the page on every frame of the slide. */
   days: {
     flexDirection: 'row',

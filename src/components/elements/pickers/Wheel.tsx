@@ -21,8 +21,15 @@ const ROWS = 5;
 const SETTLE_MS = 120;
 /** The longest time that a programmatic scroll takes. A slow device may pause on its way. */
 const SCROLL_MS = 600;
-/** Rows moved per key. */
-const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS, PageDown: ROWS };
+/** Rows moved per key. In a phone's browser, screen readers turn a slider by left and right. */
+const STEPS: Record<string, number> = {
+  ArrowUp: -1,
+  ArrowDown: 1,
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  PageUp: -ROWS,
+  PageDown: ROWS,
+};
 
 /** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
 export function Wheel({ label, options, index, onChange, flex }: WheelProps) {

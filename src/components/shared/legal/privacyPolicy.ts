@@ -51,10 +51,11 @@ to verify who you are.
 **What you tell us about your health**
 
 Health data is what Nolu is for, and it is the most private information that you give us. You decide
-what you log, and you can correct or delete a log at any time. From your logs we calculate further
-health data, such as your protection status, your average cycle length and the likely dates of your
-next period. We treat these results with the same care as the logs themselves. We do not buy health
-data about you, and we do not read it from other apps or from devices that you wear.
+what you log. You can correct or delete most logs in the app; for the others, such as a benefit,
+please write to us. From your logs we calculate further health data, such as your protection status,
+your average cycle length and the likely dates of your next period. We treat these results with the
+same care as the logs themselves. We do not buy health data about you, and we do not read it from
+other apps or from devices that you wear.
 
 • The contraceptive method that you use, its usage pattern, the date on which you started it and
 your usual time of day.
@@ -126,8 +127,7 @@ We use your health data only with your consent. The app asks for it before you s
 again before you join telehealth. You can withdraw your consent at any time, by deleting your
 account or by writing to us. We then stop using your health data and can no longer provide the
 services that depend on it. Withdrawing your consent does not affect the lawfulness of what we did
-before. Consent to marketing is separate from consent to care, and withdrawing one leaves the other
-in place.
+before. You can stop our news and offers without withdrawing the rest of your consent.
 
 We use your other personal data for one of three reasons: we need it to provide a service that you
 asked for, the law requires it, or we have a legitimate interest that your own interests do not
@@ -137,11 +137,10 @@ decided by a doctor.
 
 4. WHAT WE USE IT FOR
 
-We use personal data for the purposes in this list and for no others. For each purpose we use only
-the data that it needs, and where statistics without names are enough, we use those. If we ever want
-to use your data for something new, we will explain it and ask you first. We never use your health
-data to set a price for you, and we do not make it available for decisions about your insurance,
-your credit or your employment.
+We use personal data for the purposes in this list and for no others. If we ever want to use your
+data for something new, we will explain it and ask you first. We never use your health data to set a
+price for you, and we do not make it available for decisions about your insurance, your credit or
+your employment.
 
 • To open your account, to confirm your email address, and to check that it is you who signs in.
 
@@ -187,13 +186,15 @@ service.
 
 5. WHO ELSE SEES IT
 
-We do not sell your personal data, and we do not give it to advertisers. We share it only with those
-who need it for one of the purposes above, and only the part that they need. Which of them receive
-anything depends on the services that you use: if you only track your cycle, no doctor, pharmacy or
-courier hears of you. The possible recipients are:
+We do not sell your personal data, and we do not give it to advertisers. We share it only for the
+purposes above. Some of those who receive it depend on the services that you use: if you only track
+your cycle, no doctor, pharmacy or courier hears of you. The services for campaigns, analytics,
+error reports and live chat receive data as soon as you open the app, and learn who you are when you
+sign in. The possible recipients are:
 
 • Doctors and care teams whom you consult or write to. They receive your questionnaire and your
-messages, and are bound by medical confidentiality.
+messages, and are bound by medical confidentiality. If you consult them by video, a video service
+carries the call.
 
 • Pharmacies that prepare your medicine. They receive your prescription, your allergies and the
 details that they need to identify you.
@@ -207,29 +208,36 @@ parcel contains.
 • Payment services, which receive your card details and the amount, take the payment and make any
 refund.
 
-• Hosting companies that run our servers and store our backups. They may not use the data for
-anything of their own.
+• Hosting companies that run our servers, pass on live updates such as new messages, and store our
+backups. They may not use the data for anything of their own.
 
 • The service that delivers notifications to your device. It receives your device's token and the
 text of each notification.
 
 • The service that sends our emails and campaigns. It receives your name, email address, date of
-birth, gender and country, and events such as signing in.
+birth, gender and country, your device's token, and whether you are a student or come through an
+employer. It also learns when you sign in and when you use parts of Nolu such as insights,
+telehealth or doctor chat.
 
-• The analytics service. It receives the screens and features that you use, together with your
-account number, name, email address and contraceptive method.
+• The analytics service, which belongs to Google. It receives the screens and features that you use,
+the kinds of activity that you log, such as emergency contraception, the trackers, action plans,
+products, groups and topics that you choose, and the text of notifications that you open. With all
+of this it receives your account number, name, email address, age, gender, country and contraceptive
+method.
 
-• The service that collects error reports. It receives your account number and technical details of
-the error and of your device.
+• The service that collects error reports. It receives your account number, the names of the screens
+that you have opened, and technical details of the error and of your device.
 
 • The live chat service through which our support team talks to you. It receives your name, email
-address, phone number and messages.
+address and phone number each time you sign in, and the messages that you write there.
 
 • Other members of the community, who see your display name and your posts. They never see your
 logs, your orders or your email address.
 
 • Google, Facebook or Apple, if you sign in with their account. Through the sign-in they learn that
-you use Nolu, but nothing that you log.
+you use Nolu, but nothing that you log; what Google receives for analytics is listed above. On an
+iPhone, the app also contacts Facebook when it starts, even if you sign in without it. On phones,
+Google or Apple draws the maps of clinics, and learns which place you look at.
 
 • Your employer, if your account comes through one. It learns how many of its people use Nolu, but
 never what you log, ask or book.
@@ -252,8 +260,9 @@ to your regular doctor.
 Our servers and our service providers may be in a country other than yours, where different laws
 apply. Before we transfer personal data abroad, we make sure by contract that it is protected there
 at least as well as this policy and the law of your country require. Your device itself keeps very
-little: your sign-in with your profile, your usual reminder time and a few preferences. Signing out
-removes the sign-in and the profile.
+little: your sign-in with your profile, your usual reminder time, a few preferences, pictures that
+Nolu has shown and, in a browser, what you have typed but not sent. Signing out removes the sign-in,
+the profile and what you have typed, and in a browser the reminder time, too.
 
 We keep your data for as long as you have an account. A photo that you upload but never send is
 deleted after about a day, and an identity photo that you replace is deleted unless it belongs to a
@@ -271,11 +280,11 @@ prescription.
 7. HOW WE PROTECT IT
 
 Data is encrypted on its way between your app and our servers. On a phone, your sign-in is kept in
-the system's secure storage, and the app covers its screen while you switch between apps. Only those
-of our staff who need access for their work have it, and they are bound to confidentiality. We
-review that access regularly and withdraw it when it is no longer needed. Photos are stored under
-long random names, so that their addresses cannot be guessed. Links for confirming your email
-address or resetting your password expire after two days.
+the system's secure storage, and the app covers its screen while you switch between apps, except on
+Android 12 and earlier. Only those of our staff who need access for their work have it, and they are
+bound to confidentiality. We review that access regularly and withdraw it when it is no longer
+needed. Photos are stored under long random names, so that their addresses cannot be guessed. Links
+for confirming your email address or resetting your password expire after two days.
 
 You can help to protect your account. Choose a password that you use nowhere else, lock your phone,
 and sign out on devices that others use too. Changing your password signs you out everywhere.
@@ -293,9 +302,9 @@ or in a chat; please report any such message to us.
 IF YOU ARE TOO YOUNG TO AGREE TO THIS POLICY UNDER THE LAW OF YOUR COUNTRY, PLEASE USE NOLU ONLY
 WITH THE CONSENT OF A PARENT OR GUARDIAN.
 
-Consultations, prescriptions and the services that belong to them are for people aged 18 and over.
-The app checks your date of birth before it lets you use them, and a doctor may compare it with your
-identity document. We do not knowingly send offers to anyone younger.
+Telehealth, with its consultations and prescriptions, is for people aged 18 and over. The app checks
+the date of birth that you enter, and a doctor may compare it with your identity document. Doctor
+chat, which gives only general answers, has no such check.
 
 If you believe that a child has given us personal data without the consent that the law requires,
 please write to us. We will look into it and delete the account and its data. We do not disclose
@@ -329,9 +338,9 @@ can complain to the data protection authority of your country.
 10. CHANGES TO THIS POLICY
 
 We update this policy when Nolu gains a service, when we change a provider or when the law changes.
-The current version is always the one shown in the app. If a change affects you, we will tell you in
-the app or by email before it takes effect, so that you have time to object or to delete your
-account.
+The current version is always the one shown in the app, under Settings in your profile. If a change
+affects you, we will tell you in the app or by email before it takes effect, so that you have time
+to object or to delete your account.
 
 If a change concerns how we use your health data or who receives it, we will ask for your consent
 again. Until you give it, the earlier policy continues to apply to you. You can ask us for a copy of

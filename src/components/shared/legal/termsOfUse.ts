@@ -98,7 +98,8 @@ You may use Nolu if all of the following is true:
 • You are old enough to make this agreement by the law of your country, or a parent or guardian
 agrees to it for you.
 
-• You are at least 18 years old, if you want to consult a doctor or order a medicine.
+• You are at least 18 years old, if you want to use telehealth, for a consultation or to order a
+medicine. Doctor chat, which gives only general answers, is open to younger people, too.
 
 • You use Nolu for yourself and not in the name of somebody else. Each person needs an account of
 her own, because logs and medical answers must never be mixed.
@@ -127,9 +128,9 @@ time when we suspect that someone else has access to it.
 
 What you log stays yours. You allow us to store it and to work with it as far as we need to in order
 to give you the services. The privacy policy says what we do with it and what we do not. You can
-correct or delete your logs in the app and ask us for a copy of them. Deleted data cannot be
-restored, so please keep your own copy of anything that you may need later, such as a prescription
-or a receipt.
+correct or delete most of your logs in the app, and ask us to do it for the others. You can also ask
+us for a copy of them. Deleted data cannot be restored, so please keep your own copy of anything
+that you may need later, such as a prescription or a receipt.
 
 6. RESPONSIBILITIES AND ACKNOWLEDGEMENT
 
@@ -380,8 +381,8 @@ record is complete and the side effect can be reported to the health authority.
 
 16. TELEHEALTH CONSENT
 
-A remote consultation means that you and a doctor talk or write to each other without meeting. By
-asking for one you agree to the following:
+A remote consultation means that a doctor advises and treats you without meeting you. Doctor chat is
+not one, and asks for a consent of its own. By asking for a consultation you agree to the following:
 
 • You know what such a consultation can do and what it cannot. The doctor is not able to touch or
 examine you, and the connection can fail. If it does, the doctor will try to reach you again, or we

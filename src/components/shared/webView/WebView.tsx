@@ -22,6 +22,8 @@ type Props = {
 /** Shows one of our web pages and follows its links back into the app. Fills its parent. */
 export function WebView({ sourceUri, onPageLoad }: Props) {
   const hasLoaded = useRef(false);
+  const lastLink = useRef<string>(undefined);
+  const [failedLink, setFailedLink] = useState<string>();
   const [opened, setOpened] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
   const isCovered = useIsCovered();
@@ -36,21 +38,29 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     if (action === 'load') {
       setOpened((count) => count + 1);
       setIsLoading(true);
+      lastLink.current = url;
     }
     return action === 'load';
+  }
+
+  function retry() {
+    hasLoaded.current = false;
+    // The first page again would lose her place.
+    setFailedLink(lastLink.current);
+    setHasFailed(false);
   }
 
   if (hasFailed) {
     return (
       <Col.C.X>
-        <StatusNote text="We couldn't load this page." onRetry={() => setHasFailed(false)} />
+        <StatusNote text="We couldn't load this page." onRetry={retry} />
       </Col.C.X>
     );
   }
   return (
     <Col.X>
       <WebFrame
-        uri={sourceUri}
+        uri={failedLink ?? sourceUri}
         onLink={handleLink}
         onLoad={(url) => {
           hasLoaded.current = true;
@@ -59,8 +69,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
         }}
         onError={(kind, details) => {
           report(ERRORS[kind], JSON.stringify(details));
-          // After the first page, starting again would lose her place.
-          if (kind === 'network' && !hasLoaded.current) setHasFailed(true);
+          if (kind === 'network') setHasFailed(true);
         }}
       />
       {/* From the press that opens a page until shortly after that has loaded. A new cover on load

@@ -1,5 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { limitNote } from '#/components/elements/fields/limitNote';
+import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
 import type { CommunityGroup } from '#/store/entities/community/types';
 import { ALL_TRIGGERS, parseValue, TRIGGER_MENTION_GROUP } from '#/utils/mentions';
@@ -40,6 +42,7 @@ export function MentionField({ ref, value, onChange, autoFocus, ...props }: Ment
   const [selection, setSelection] = useState<Selection>({ start: 0, end: 0 });
   /** Set only when the app, not the user, has changed the shown text. */
   const [movedCaret, setMovedCaret] = useState(autoFocus ? { start: end, end } : undefined);
+  const limit = limitNote(parsed.plainText, props.maxLength);
   const isPicking = getSuggestionKeyword(parsed, selection, GROUP_MENTION) !== undefined;
 
   // In an effect, so that it follows a closing dialog, which gives the focus back to its opener.
@@ -89,6 +92,9 @@ export function MentionField({ ref, value, onChange, autoFocus, ...props }: Ment
           setMovedCaret(undefined);
         }}
       />
+      {limit && (
+        <Text variant="small" color={color.textSecondary} aria-live="polite" my={1} text={limit} />
+      )}
       {isPicking && <GroupPicker onPick={addGroup} />}
     </>
   );

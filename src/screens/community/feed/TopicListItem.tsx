@@ -58,13 +58,13 @@ function TopicRow({ topic, onPressThreeDots }: TopicRowProps) {
   return (
     <Col role="article" aria-label={title} pt={5} pb={2} style={styles.row}>
       <Row.L mb={1}>
-        <Touchable onPress={open} style={styles.shrinking}>
+        <Touchable lang={topic.languageDetection} onPress={open} style={styles.shrinking}>
           <Text variant="subheading" text={title} />
         </Touchable>
         <TitleBadge topic={topic} />
       </Row.L>
       {/* Not a button of its own: it holds links, and the title does the same. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={open}>
+      <Pressable lang={topic.languageDetection} accessible={false} tabIndex={-1} onPress={open}>
         <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
       </Pressable>
       <AttachedImage images={topic.images} />

@@ -1,10 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Col } from '#/components/elements/layout/Col';
-import { Divider } from '#/components/elements/layout/Divider';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
@@ -23,7 +22,7 @@ import { COPIED_MESSAGE } from '../constants';
 
 const REPORT_DESCRIPTION = 'We won’t let the author know who reported this.';
 
-type Entry = { title: string; description?: string; style?: ViewStyle; onPress: () => void };
+type Entry = { title: string; description?: string; onPress: () => void };
 
 type MenuActionsModalProps = {
   item: Topic | CommunityPost;
@@ -94,7 +93,6 @@ export function MenuActionsModal({
       topic && {
         title: 'Hide topic',
         description: 'Stop seeing this post.',
-        style: styles.immediate,
         onPress: () => hide(hideTopic(topic)),
       },
     isOwn && {
@@ -109,7 +107,6 @@ export function MenuActionsModal({
     isHideable && {
       title: 'Block this user',
       description: 'Stop seeing all activities from this person.',
-      style: styles.immediate,
       onPress: () => hide(blockAuthor(item)),
     },
     item.canReport && {
@@ -133,21 +130,13 @@ export function MenuActionsModal({
   );
 }
 
-type CommunityReportButtonProps = Entry & { disabled: boolean };
-
-const CommunityReportButton = ({
-  title,
-  description,
-  style,
-  ...props
-}: CommunityReportButtonProps) => (
-  <>
-    <Touchable {...props} style={[styles.entry, style, props.disabled && styles.disabled]}>
-      <Text weight="semiBold" text={title} />
-      {description ? <Text variant="small" color={color.textSecondary} text={description} /> : null}
-    </Touchable>
-    <Divider />
-  </>
+const CommunityReportButton = ({ title, description, ...props }: Entry & { disabled: boolean }) => (
+  <Touchable {...props} style={[styles.entry, props.disabled && styles.disabled]}>
+    <Text weight="semiBold" textAlign="center" text={title} />
+    {description ? (
+      <Text variant="small" color={color.textSecondary} textAlign="center" text={description} />
+    ) : null}
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -155,8 +144,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 52,
     paddingVertical: spacing[3],
+    borderBottomWidth: 1,
+    borderColor: color.line,
   },
-  // Not below the dots, which are in the right half: a second press there must not hide anything.
-  immediate: { width: '50%' },
   disabled: { opacity: 0.5 },
 });

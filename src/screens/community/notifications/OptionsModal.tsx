@@ -99,9 +99,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing[4],
-    // Not below the dots that open the sheet: a second press there must not delete.
-    alignSelf: 'flex-start',
-    maxWidth: '80%',
     paddingVertical: spacing[2],
   },
   circle: {

@@ -53,8 +53,10 @@ export function TopicDetailHeader({ topic, onPressThreeDots }: TopicDetailHeader
         {formatLongDateTime(topic.createdAt)}
         {topic.editedAt ? ' • Edited' : ''}
       </Text>
-      <Text role="heading" variant="subtitle" my={2} text={topic.title} />
-      <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
+      <Col lang={topic.languageDetection}>
+        <Text role="heading" variant="subtitle" my={2} text={topic.title} />
+        <ParseMentionValues value={topic.description} triggers={TRIGGERS} />
+      </Col>
       <AttachedImage images={topic.images} />
       <Row.R my={2}>
         <Row.L.X>{user.role.name === 'Doctor' && <ChatWithDoctorButton />}</Row.L.X>

@@ -27,7 +27,7 @@ function onPressBuyMore() {
 export function BalanceCard() {
   const balance = useAppSelector(selectMessageBalance);
   const { country } = useAppSelector(getCurrentUser);
-  const { hasFailed, retry } = useFetch(fetchMessageBalance, country && {}, country);
+  const { isLoading, retry } = useFetch(fetchMessageBalance, country && {}, country);
   // Free messages may have expired meanwhile, or bought ones arrived.
   useReturn(() => inBackground(retry));
   const count = balance.messageBalance;
@@ -36,7 +36,7 @@ export function BalanceCard() {
   return (
     <Card pa={5}>
       <Text role="heading" weight="bold" text="Message Balance" />
-      {count === undefined && hasFailed ? (
+      {count === undefined && !isLoading ? (
         <StatusNote text="We couldn't load your balance." onRetry={retry} />
       ) : (
         <Row.LR mt={1} style={styles.row}>

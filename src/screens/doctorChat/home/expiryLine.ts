@@ -25,8 +25,8 @@ export function expiryLine({ messageBalance, expirationMessage }: Partial<Messag
       : 'You have used all your messages.';
     return `${reason} To start a conversation, buy more.`;
   }
-  if (total === 0) return undefined;
-  const text = expiryText(dayjs(expiredAt ?? undefined));
+  if (total === 0 || !expiredAt) return undefined;
+  const text = expiryText(dayjs(expiredAt));
   return total === messageBalance
     ? ` ${text}`
     : `${countOf(total, 'free message')} ${text.toLowerCase()}`;

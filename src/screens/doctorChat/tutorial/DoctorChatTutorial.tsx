@@ -61,6 +61,7 @@ function TutorialPages({ onLeave, onCloseModal }: TutorialPagesProps) {
         label="Introduction"
         index={current}
         onIndexChange={setCurrent}
+        takesFocus
         pages={DOCTOR_CHAT_TUTORIAL.map((page, index) => (
           <ScrollArea key={page.id} nestedScrollEnabled contentContainerStyle={styles.page}>
             {page.type === 'TERM' ? (

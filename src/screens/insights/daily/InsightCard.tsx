@@ -39,12 +39,14 @@ export function InsightCard({ insight, width }: InsightCardProps) {
     height: 190,
     below: PADDING,
   });
+  const isInvitation = id === undefined;
   const heading = (
     <>
       <Halo>
         <Icon
           type="image"
-          name={id === null ? 'log-more-symptom' : icon}
+          // The server sends its id as null, so the key is there. Another card without an id keeps its picture.
+          name={isInvitation && 'id' in insight ? 'log-more-symptom' : icon}
           size={isTall ? 150 : 100}
         />
       </Halo>
@@ -63,7 +65,7 @@ export function InsightCard({ insight, width }: InsightCardProps) {
       </Gradient>
       <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.sky} />
-        {id === null || id === undefined ? (
+        {isInvitation ? (
           <Touchable
             onPress={() => dispatch(showLogModal({ activeTabKey: 'symptoms' }))}
             style={styles.heading}
@@ -85,7 +87,7 @@ const styles = StyleSheet.create({
     flex: 1,
     marginHorizontal: MARGIN,
     marginTop: spacing[2],
-    marginBottom: spacing[6],
+    marginBottom: spacing[3],
     boxShadow: `0 2px 10px ${color.shadow}`,
   },
   ground: { overflow: 'hidden', borderRadius: cardRadius },

@@ -1,3 +1,4 @@
+import { FERTILE_DAYS, STEADY_WITHIN_DAYS } from '#/constants/healthFacts';
 import type { IconName } from '#/constants/IconName';
 import { WHEN_TO_TEST } from '#/constants/pregnancyTest';
 
@@ -31,7 +32,7 @@ const PERIOD_EXPLAINERS = {
     hasCareTeamButton: true,
     pages: [
       [
-        'Periods count as irregular when they come less than 21 or more than 35 days apart, or when the gap keeps changing by more than a week.',
+        `Periods count as irregular when they come less than 21 or more than 35 days apart, or when the gap keeps changing by more than ${STEADY_WITHIN_DAYS} days.`,
         'Everyday habits affect your hormones, so small changes can help.',
         { heading: '1. Exercise regularly' },
         'Moving on most days helps with weight, sleep and mood, and can ease cramps.',
@@ -130,7 +131,7 @@ const PERIOD_EXPLAINERS = {
       ],
       [
         { heading: 'Why are the phases important?' },
-        'You are most fertile in the five days before ovulation and on the day itself.',
+        `You can become pregnant ${FERTILE_DAYS}.`,
         'Log your periods, and once your cycles prove steady, Nolu estimates your fertile window. An estimate is not contraception.',
         'A doctor can answer questions about your cycle or your fertility.',
       ],

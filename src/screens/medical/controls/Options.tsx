@@ -6,10 +6,12 @@ import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/m
 import { NO, YES } from '../answers';
 import { ScrollToBottomButton } from '../ScrollToBottomButton';
 import { ScrollRefContext } from './ScrollRefContext';
-import { Subheading } from './texts';
+import { Paragraphs, Subheading } from './texts';
 
 export type OptionsProps = {
   heading?: string;
+  /** Names the group for screen readers if it has no heading. */
+  name?: string;
   options: readonly MedicalQuestionnaireOption[] | undefined;
   selected: OptionValue | readonly OptionValue[] | undefined;
   onPress: (value: OptionValue) => void;
@@ -23,9 +25,10 @@ const LARGE_FONT_SCALE = 1.5;
 
 const isYesOrNo = ({ value }: MedicalQuestionnaireOption) => value === YES || value === NO;
 
-/** A group of toggle buttons. */
+/** A group of toggle buttons, with what the selected ones say. */
 export function Options({
   heading,
+  name = heading,
   options = [],
   selected,
   onPress,
@@ -37,9 +40,12 @@ export function Options({
   const isInPairs = columns === undefined ? options.every(isYesOrNo) : columns === 2;
   const width = isInPairs && !isTextLarge ? '50%' : '100%';
   const values = [selected].flat();
+  const lines = options.flatMap(({ value, descriptions }) =>
+    values.includes(value) ? (descriptions?.default ?? []) : [],
+  );
 
   return (
-    <View role="group" aria-label={heading} style={styles.group}>
+    <View role="group" aria-label={name} style={styles.group}>
       <Subheading text={heading} />
       <View style={styles.grid}>
         {options.map(({ label, value }) => (
@@ -56,6 +62,9 @@ export function Options({
           />
         ))}
       </View>
+      <View aria-live="polite" style={lines.length === 0 && styles.empty}>
+        <Paragraphs lines={lines.filter((line, index) => lines.lastIndexOf(line) === index)} />
+      </View>
     </View>
   );
 }
@@ -64,6 +73,8 @@ const HALF_GAP = spacing[3] / 2;
 
 const styles = StyleSheet.create({
   group: { gap: spacing[4] },
+  /** Takes back the gap before it. */
+  empty: { marginTop: -spacing[4] },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', margin: -HALF_GAP },
   cell: { padding: HALF_GAP },
   button: { flexGrow: 1, borderRadius: 24, paddingHorizontal: spacing[3] },

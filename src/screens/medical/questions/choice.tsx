@@ -13,6 +13,10 @@ type Look = Pick<OptionsProps, 'columns' | 'scrolls'> & {
 
 type Props = Look & { field: string };
 
+/** The question with its notes, which can decide the answer. */
+export const nameIn = ({ entry }: QuestionContext) =>
+  [entry.questions?.default, ...(entry.descriptions?.default ?? [])].join(' ');
+
 export const optionsIn = ({ entry }: QuestionContext) => entry.options;
 
 function Choice({
@@ -30,6 +34,7 @@ function Choice({
       columns={columns}
       scrolls={scrolls}
       heading={typeof heading === 'function' ? heading(context) : heading}
+      name={heading ? undefined : nameIn(context)}
       options={options(context)}
       selected={form[field]}
       onPress={(value) => change({ [field]: value })}

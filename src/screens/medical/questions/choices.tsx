@@ -1,7 +1,7 @@
 import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
 import { NONE_VALUE, readList } from '../answers';
 import { Options, type OptionsProps } from '../controls/Options';
-import { optionsIn } from './choice';
+import { nameIn, optionsIn } from './choice';
 import type { BodyProps, Question, QuestionContext } from './Question';
 
 /** The values of a stored list that are still offered. They may have been stored as text. */
@@ -56,6 +56,7 @@ function Choices({
   const selected = form[field] ?? [];
   return (
     <Options
+      name={nameIn(context)}
       options={options(context)}
       columns={columns}
       selected={selected}

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { LegalTextModal } from '#/components/shared/legal/LegalTextModal';
+import { PrivacyPolicyModal } from '#/components/shared/legal/PrivacyPolicyModal';
+import { TermsModal } from '#/components/shared/legal/TermsModal';
 import { countryName } from '#/constants/countryOptions';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/routing/navigate';
@@ -13,12 +15,14 @@ import { SelectCountryModal } from './SelectCountryModal';
 
 const loadLicences = async () => (await import('./licences')).licences;
 
-/** Password, account deletion, country and the licences of others' work. */
+/** Password, account deletion, country and the legal texts. */
 export function PersonalSetting() {
   const dispatch = useAppDispatch();
   const { isFromDoctorChat = false } = useParams<'SCREEN_PERSONAL_SETTING'>() ?? {};
   const { country } = useAppSelector(getCurrentUser);
-  const [openSheet, setOpenSheet] = useState<'country' | 'delete' | 'licences'>();
+  const [openSheet, setOpenSheet] = useState<
+    'country' | 'delete' | 'privacy' | 'terms' | 'licences'
+  >();
   const close = () => setOpenSheet(undefined);
   const label = countryName(country) ?? 'Singapore';
 
@@ -37,9 +41,13 @@ export function PersonalSetting() {
       <Menu
         items={[
           { name: 'Country', value: label, open: true, onPress: () => setOpenSheet('country') },
+          { name: 'Privacy Policy', open: true, onPress: () => setOpenSheet('privacy') },
+          { name: 'Terms of Use', open: true, onPress: () => setOpenSheet('terms') },
           { name: 'Licences', open: true, onPress: () => setOpenSheet('licences') },
         ]}
       />
+      <PrivacyPolicyModal isOpen={openSheet === 'privacy'} onClose={close} />
+      <TermsModal isOpen={openSheet === 'terms'} onClose={close} />
       <LegalTextModal
         title="Licences"
         load={loadLicences}

@@ -21,7 +21,10 @@ import {
 
 const FEEDBACKS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/feedbacks`;
 
-const schema = createSchema<BlockedUserRecord>('communityBlocks');
+const schema = createSchema<BlockedUserRecord>('communityBlocks', {
+  // Another server may have nothing left of a member who has deleted her account.
+  getAccessors: ({ blockUser }) => ({ blockUser: { ...blockUser } }),
+});
 const api = new ThunkApi('communityBlock', schema);
 
 const userFeedback = api.post<{ data: UserFeedbackData }>(FEEDBACKS, 'userFeedback', {

@@ -6,6 +6,7 @@ import { createSchema } from '#/store/schema';
 import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
+import { completeAuthored } from './completeAuthored';
 import { setLiked } from './likes';
 import type { CommunityPost, EditedVersion, ImageChanges, TopicSort } from './types';
 
@@ -19,7 +20,9 @@ export const commentSource = (topicId: number) => `TOPIC_POSTS_${topicId}`;
 type ListArgs = PageArgs & { source: string; topicId: number; orderBy: TopicSort };
 type CommentBody = { data: { content: string } & ImageChanges & EditedVersion };
 
-const communityPostSchema = createSchema<CommunityPost>('communityPosts');
+const communityPostSchema = createSchema<CommunityPost>('communityPosts', {
+  getAccessors: completeAuthored,
+});
 export const postApi = new ThunkApi('communityPost', communityPostSchema);
 
 export const fetchTopicPosts = postApi.fetch<ListArgs>(TOPIC_COMMENTS, 'fetchTopicPosts');

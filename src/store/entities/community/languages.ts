@@ -36,7 +36,8 @@ const selectCommunityLanguage = registerSlice(
       builder.addMatcher(
         isAnyOf(fetchCommunityLanguage.fulfilled, updateCommunityLang.fulfilled),
         (state, { payload }) => {
-          Object.assign(state.languages, payload);
+          const { all = [], current = [], popular = [] } = { ...state.languages, ...payload };
+          state.languages = { all, current, popular };
         },
       );
     },

@@ -7,7 +7,9 @@ import type { CommunityNotification, CommunityNotificationSetting } from './type
 const HISTORIES = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-histories`;
 const SETTINGS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-settings`;
 
-const historySchema = createSchema<CommunityNotification>('communityNotifsHistories');
+const historySchema = createSchema<CommunityNotification>('communityNotifsHistories', {
+  getAccessors: ({ content }) => ({ content: content ?? [] }),
+});
 const historyApi = new ThunkApi('communityNotifsHistory', historySchema);
 
 export const fetchCommunityNotifsHistories = historyApi.fetch<PageArgs>(

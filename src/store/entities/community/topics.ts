@@ -6,6 +6,7 @@ import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { fetchTopicPosts } from './comments';
+import { completeAuthored } from './completeAuthored';
 import { setLiked } from './likes';
 import type { EditedVersion, ImageChanges, Topic, TopicSort } from './types';
 
@@ -25,7 +26,12 @@ export type FeedArgs = PageArgs & {
 export type TopicText = Pick<Topic, 'title' | 'description'>;
 type TopicBody = { data: TopicText & ImageChanges & EditedVersion };
 
-const topicSchema = createSchema<Topic>('topics');
+const topicSchema = createSchema<Topic>('topics', {
+  getAccessors: (topic) => ({
+    ...completeAuthored(topic),
+    group: topic.group ?? { name: '', icon: '' },
+  }),
+});
 export const topicApi = new ThunkApi('topic', topicSchema);
 
 export const fetchTopicsHome = topicApi.fetch<FeedArgs>(`${TOPICS}/home`, 'home');

@@ -30,5 +30,7 @@ export const getInsights = (state: RootState) => selectInsights(state).insights;
 
 /** The cards of all groups in one list. */
 export const getInsightSlides = createSelector([getInsights], (groups): InsightSlide[] =>
-  groups.flatMap(({ insights }, parentIndex) => insights.map((card) => ({ ...card, parentIndex }))),
+  groups.flatMap(({ insights = [] }, parentIndex) =>
+    insights.map((card) => ({ ...card, parentIndex })),
+  ),
 );

@@ -91,10 +91,10 @@ const slice = createSlice({
         state.progress = payload;
       })
       .addCase(fetchJourneyStats.fulfilled, (state, { payload }) => {
-        state.statsAllTime = payload;
+        state.statsAllTime = payload.filter(({ data }) => data);
       })
       .addCase(fetchJourneyStatsSinceMonths.fulfilled, (state, { payload }) => {
-        state.statsSinceLastMonth = payload;
+        state.statsSinceLastMonth = payload.filter(({ data }) => data);
       });
   },
 });

@@ -17,6 +17,8 @@ export type MedicalQuestionnaireOption = {
   label: string;
   value: OptionValue;
   icon?: IconName;
+  /** What she must know at once, shown while this option is selected. */
+  descriptions?: { default?: string[] };
   /** Follow-ups, shown while this option is selected. */
   relations?: MedicalQuestionnaireRelation[];
   /** The products of a kind of medication, or the details of an emergency contraceptive. */

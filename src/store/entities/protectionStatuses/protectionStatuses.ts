@@ -53,7 +53,8 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addCase(fetchProtectionStatuses.fulfilled, (state, { payload, meta }) => {
-        state.data = payload;
+        // Without a method, the answer may have no status.
+        state.data = { ...payload, protectionStatus: payload.protectionStatus ?? {} };
         state.isStale = false;
         state.dataIsAbout = { day: today(), methodKey: meta.arg?.methodKey };
         // This response is newer than the stored status for today.
@@ -85,8 +86,10 @@ export const getProtectionStatus = createSelector(
     if (statusByDate?.day !== day || statusByDate.methodKey !== view) {
       return dataIsAbout?.day === day ? latest : undefined;
     }
-    const isHeadlineAlone = Object.keys(statusByDate.status).length === 1;
-    return isHeadlineAlone ? { ...latest, ...statusByDate.status } : statusByDate.status;
+    const { status } = statusByDate;
+    const isHeadlineAlone =
+      Object.values(status).filter((value) => value !== undefined).length === 1;
+    return isHeadlineAlone ? latest && { ...latest, upperStatus: status.upperStatus } : status;
   },
 );
 

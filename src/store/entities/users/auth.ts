@@ -45,6 +45,9 @@ export const recordOf = ({ normalized }: FulfilledPayload<User>) =>
 function receive(state: AuthState, user: Partial<User> = {}) {
   const isSame = user.id === undefined || user.id === state.currentUser.id;
   state.currentUser = { ...(isSame ? state.currentUser : NOBODY), ...user };
+  // Another server may leave out what she has none of.
+  state.currentUser.roles ??= [];
+  state.currentUser.turtorials ??= {};
   // Stays closed for this run, even if the server still reports it as due.
   if (state.isPeriodIntroductionOver) state.currentUser.showPeriodOnboarding = false;
 }

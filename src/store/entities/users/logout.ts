@@ -1,11 +1,14 @@
 import {
+  CHECK_IN_PUT_OFF,
   COMMENT_SORT_BY,
+  DAILY_REMINDER_TIME,
   FINISH_TUTORIAL,
   GROUP_SORT_BY,
   SHOW_PERIOD_KEY,
   TOPIC_SORT_BY,
 } from '#/constants/storageKeys';
 import { clearTrackedUser } from '#/platform/analytics';
+import { isBrowser } from '#/platform/device';
 import { resetUserLiveChat } from '#/platform/liveChat';
 import { clearMarketingUser, trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { socialProviders } from '#/platform/socialSignIn';
@@ -23,7 +26,15 @@ import { forgetLastUser } from './lastUser';
 import { forgetSignIn, lookupSavedCredential } from './savedSignIn';
 
 /** Storage keys that belong to the signed-in user. */
-const USER_KEYS = [SHOW_PERIOD_KEY, FINISH_TUTORIAL, TOPIC_SORT_BY, COMMENT_SORT_BY, GROUP_SORT_BY];
+const USER_KEYS = [
+  SHOW_PERIOD_KEY,
+  FINISH_TUTORIAL,
+  TOPIC_SORT_BY,
+  COMMENT_SORT_BY,
+  GROUP_SORT_BY,
+  // Phones keep these for her return. In a browser, the next person could read them.
+  ...(isBrowser ? [DAILY_REMINDER_TIME, CHECK_IN_PUT_OFF] : []),
+];
 
 let runningLogout: Promise<void> | undefined;
 

@@ -4,6 +4,7 @@ import {
   USER_KEY,
   WP_TOKEN_KEY,
 } from '#/constants/storageKeys';
+import { isBrowser } from '#/platform/device';
 import { protectedStorage } from '#/platform/protectedStorage';
 import { savedValues } from '#/platform/savedValues';
 import { storage } from '#/platform/storage';
@@ -53,9 +54,12 @@ function parseUser(text: string | null): User | undefined {
 
 export function saveSignIn({ user, token, wpToken }: SavedCredential & { user: User }) {
   const { token: _, wpToken: __, refreshToken: ___, ...record } = user;
-  const dailyAt = user.userAnswer?.data?.dailyAt;
+  const { id, roles, userAnswer } = record;
+  const { dailyAt, hasPeriodTracker } = userAnswer?.data ?? {};
+  // A browser's files keep for a while what is removed, so they get only what start-up reads.
+  const stored = isBrowser ? { id, roles, userAnswer: { data: { hasPeriodTracker } } } : record;
   return change([
-    () => protectedStorage.set(USER_KEY, JSON.stringify(record)),
+    () => protectedStorage.set(USER_KEY, JSON.stringify(stored)),
     () => protectedStorage.set(ACCESS_TOKEN_KEY, token),
     () => protectedStorage.set(WP_TOKEN_KEY, wpToken),
     () =>

@@ -43,7 +43,7 @@ import {
 
 type Tokens = { token: string; wpToken: string };
 
-const isEmployee = ({ roles }: User) => roles.includes(Roles.EMPLOYEE);
+const isEmployee = ({ roles = [] }: Partial<User>) => roles.includes(Roles.EMPLOYEE);
 
 const endsSoon = ({ expiredIn = 0 }: User) =>
   expiredIn > 0 && expiredIn <= appConfig.inactiveDaysToLogout;

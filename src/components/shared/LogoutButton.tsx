@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Button } from '#/components/elements/buttons/Button';
 import { useAppDispatch } from '#/store';
 import { logout } from '#/store/entities/users/logout';
 
-export function LogoutButton() {
+export function LogoutButton({ mt }: Pick<ComponentProps<typeof Button>, 'mt'>) {
   const dispatch = useAppDispatch();
   const [isLeaving, setIsLeaving] = useState(false);
 
@@ -14,7 +14,7 @@ export function LogoutButton() {
 
   return (
     <Button
-      mt={7}
+      mt={mt}
       variant="white"
       border
       title="Logout"

@@ -1,0 +1,12 @@
+import type { GestureResponderEvent } from 'react-native';
+
+/** Where she pressed last, in the window. */
+export const lastPress = { x: 0, y: 0 };
+
+/** For the root view, through which all touches pass. */
+export const pressHandlers = {
+  onTouchStart({ nativeEvent }: GestureResponderEvent) {
+    lastPress.x = nativeEvent.pageX;
+    lastPress.y = nativeEvent.pageY;
+  },
+};
