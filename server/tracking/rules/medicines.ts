@@ -291,17 +291,8 @@ const listed = ({ name }: TakenMedicine) =>
     [medicine.name, ...medicine.otherNames].some((one) => lettersOf(name).includes(lettersOf(one))),
   );
 
-/** Taken for days or months. The others are usually taken for good, so one log says nothing about their end. */
-const SHORT_COURSES = [
-  'Aprepitant',
-  'Butalbital',
-  'Paxlovid',
-  'Rifabutin',
-  'Rifampicin',
-  'Rifampin',
-  'Rifapentine',
-  "St John's wort",
-];
+/** Taken for days or weeks. The others are taken for months or for good, so one log says nothing about their end. */
+const SHORT_COURSES = ['Aprepitant', 'Butalbital', 'Paxlovid', "St John's wort"];
 
 /** FSRH: it delays the stomach, so only pills are affected: four weeks after the first and each higher dose. */
 const TIRZEPATIDE = 'Tirzepatide';
