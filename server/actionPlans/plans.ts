@@ -11,7 +11,9 @@ import {
   EMERGENCY_DAYS,
   emergencyAdviceIn,
   emergencyStepIn,
+  type LastDays,
   LEVONORGESTREL_HOURS,
+  NOT_NEEDED,
   PROVIDER,
 } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
@@ -59,7 +61,7 @@ export type Plan = {
 };
 
 /** Her status of this moment. */
-export type Status = {
+export type Status = Partial<LastDays> & {
   advice: string[];
   /** Since the latest unprotected sex that she has logged. */
   hoursSinceSex?: Hours;
@@ -69,14 +71,6 @@ export type Status = {
   isPending?: boolean;
   /** By her logs all is well, so what brings her to a plan may not be logged yet. */
   mayLackLog?: boolean;
-  /** Why a late or missed dose does no harm, or what is left to do for that. */
-  promise?: string;
-  /** She was protected on each of the last days. */
-  wasProtected: boolean;
-  /** She was if she already used her method before. */
-  ifUsedBefore?: boolean;
-  /** Not on all of them if her mini-pill is drospirenone. */
-  exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
   isWeakened?: boolean;
 };
@@ -195,9 +189,6 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
-/** No log shows whether her IUD is still in its place. */
-export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
-
 /** What those who were protected read first, and may not need to read on. */
 function protectedThen(status: Status): Page[] {
   const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
@@ -216,7 +207,7 @@ function protectedThen(status: Status): Page[] {
       inLines(
         exceptDrospirenone
           ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-          : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+          : NOT_NEEDED,
         promise,
       ),
       ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),

@@ -1,6 +1,7 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
+import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import {
@@ -64,6 +65,52 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
 /** Whether she has kept down an emergency pill in the last days. It covers the sex before it. */
 export const hasActed = (emergencyPills: Usage['emergencyPills'], today: Day) =>
   emergencyPills.some(({ at, isLost }) => !isLost && today - dayOf(at) <= EMERGENCY_DAYS);
+
+/** No log shows whether her IUD is still in its place. */
+const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
+
+export const NOT_NEEDED = `You need no emergency contraception: by your logs you were protected for the last ${EMERGENCY_DAYS} days.`;
+
+/** How well she was protected on each of the days on which emergency contraception still works. */
+export type LastDays = {
+  wasProtected: boolean;
+  /** She was if she already used her method before. */
+  ifUsedBefore: boolean;
+  /** Not on all of them if her mini-pill is drospirenone. */
+  exceptDrospirenone: boolean;
+  /** Why a late or missed dose does no harm, or what is left to do for that. */
+  promise?: string;
+};
+
+/** Given all her days up to today, also with earlier methods. */
+export function protectionInLastDays(
+  method: MethodKey | undefined,
+  assessment: Assessment | undefined,
+  days: MethodDay[],
+  today: Day,
+): LastDays {
+  const { verdict, injection } = assessment ?? {};
+  const used = new Map(days.map((day) => [day.day, day]));
+  const latest = days.at(-1)?.day ?? today;
+  // An injection that works by now says nothing about the days before.
+  const before = injection && isWithin(today, injection) ? undefined : verdict;
+  // With the day before, because protection may have begun only after sex on the first one.
+  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
+    // A new method has no days before its first dose, but an injection works on.
+    .filter((day) => !injection || !isWithin(day, injection))
+    // Before the first dose of a new method, the one before may still protect her.
+    .map(
+      (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
+    );
+  const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
+  return {
+    wasProtected: lastDays.every(isProtected),
+    ifUsedBefore: lastDays.some((day) => day?.ifUsedBefore) && lastDays.every(isSafeIf),
+    exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
+    promise: method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
+  };
+}
 
 /** Bleeding in the week after an emergency pill may come from the pill. */
 const PERIOD_AFTER_DAYS = 7;

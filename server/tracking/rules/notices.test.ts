@@ -1,7 +1,7 @@
 import { range } from '#/utils/lists';
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
-import { noticesFor } from './notices';
+import * as notices from './notices';
 import { assessProtection } from './protection';
 import type { MethodLog } from './usage';
 
@@ -10,6 +10,10 @@ const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
 const SICK = 'ACTIVITY_LOG_VOMITED';
 const RING = 'ACTIVITY_LOG_RING_INSERTED';
 const SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
+
+/** She has used one method. */
+const noticesFor = (log: Omit<Parameters<typeof notices.noticesFor>[0], 'days'>) =>
+  notices.noticesFor({ ...log, days: log.assessment.days });
 
 /** The notice for a new log. The third column is the day on which the pack started. */
 test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | undefined]>([
@@ -312,4 +316,43 @@ test.each([
   const assessment = assessProtection(usage, [], now);
   const log = { selected: [SICK], at: when, now, assessment, emergencyPills, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(message);
+});
+
+/** She has taken each pill since the start but these, and logs sex of the day before at 9 AM on day 10. */
+test.each<[string, MethodKey, number, number[], string[], RegExp]>([
+  ['the pill for weeks', 'THE_PILL', -28, [], [], /^You need no emergency contraception: /],
+  [
+    "the pill for weeks, yesterday's missed",
+    'THE_PILL',
+    -28,
+    [9, 10],
+    [],
+    /^You need no.*before 8:00 AM tom/s,
+  ],
+  ['the pill for weeks, two missed', 'THE_PILL', -28, [8, 9, 10], [], /^You can still/],
+  [
+    'the pill, with a medicine that weakens it',
+    'THE_PILL',
+    -28,
+    [],
+    ['Rifampicin'],
+    /^You can still/,
+  ],
+  ['the pill, with an unknown medicine', 'THE_PILL', -28, [], ['Xyz'], /^You can still/],
+  ['a mini-pill that may be drospirenone', 'MINI_PILL', 3, [], [], /^You can still/],
+  ['an IUD', 'IUD', -60, [], [], /^You need no.*think that your IUD has moved/s],
+  ['an implant', 'IMPLANT', -60, [], [], /^You need no emergency contraception: /],
+  ['condoms', 'CONDOMS', 0, [], [], /^You can still/],
+])('the notice for sex with %s', (_, method, start, missed, medicines, text) => {
+  const taken = range(Math.max(start, 0), 11).filter((day) => !missed.includes(day));
+  const logs = taken.map((day) => logged(at(day), PILL));
+  const usage = usageOf(method, { ...MID_CYCLE, start: MONDAY + start, logs });
+  const now = at(10, 9);
+  const names = medicines.map((name) => ({ at: at(8), name }));
+  const assessment = assessProtection(usage, names, now);
+  const log = { selected: [SEX], at: at(9), now, method, assessment, sameDay: [] };
+  const found = noticesFor({ ...log, hasProducts: true });
+  expect(found[0]?.message).toMatch(text);
+  // Only who may need one is offered an emergency pill.
+  expect(found).toHaveLength(text.source.startsWith('^You can') ? 2 : 1);
 });

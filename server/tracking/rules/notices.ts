@@ -23,7 +23,9 @@ import {
   hasActed,
   LASTING,
   LEVONORGESTREL_HOURS,
+  NOT_NEEDED,
   PROVIDER,
+  protectionInLastDays,
   ULIPRISTAL_DAYS,
 } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
@@ -52,6 +54,8 @@ type Log = {
   now: Hours;
   method: MethodKey;
   assessment: Assessment;
+  /** Her days up to today, also with earlier methods. */
+  days: MethodDay[];
   /** What is already logged for that day. */
   sameDay: readonly { value: string; at: Hours }[];
   emergencyPills?: Usage['emergencyPills'];
@@ -361,7 +365,8 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function unprotectedSex(log) {
-    const { selected, at, now, hasProducts, emergencyPills = [] } = log;
+    const { selected, at, now, method, assessment, days } = log;
+    const { hasProducts, emergencyPills = [] } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (isInjected(log)) {
       const message =
@@ -375,6 +380,15 @@ const RULES: readonly NoticeRule[] = [
           actions: [logIt('Log it'), CHAT, GO_BACK],
         },
       ];
+    }
+    const lastDays = protectionInLastDays(method, assessment, days, dayOf(now));
+    if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
+      const message = inLines(
+        NOT_NEEDED,
+        lastDays.promise,
+        'A doctor can test you for infections.',
+      );
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
     const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
     const message = inLines(
