@@ -3,9 +3,10 @@ import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/type
 import type { Day } from '../time/days';
 import { hasActed, protectionInLastDays } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
+import { asksToAnswer } from '../tracking/rules/unanswered';
 import {
   type Assessment,
-  isBreak,
+  isDose,
   isMissed,
   type MethodDay,
   type Usage,
@@ -41,11 +42,13 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 /** Whether her method's assessment names nothing that has just gone wrong, nor a reason to wait or to wear nothing. */
 function mayLackLog({ method, assessment, today }: Situation) {
   const { days = [], verdict, wait } = assessment ?? {};
-  const mark = days.at(-1)?.mark;
-  if (!method || !verdict || !mark || (wait && today <= wait.until)) return false;
+  // Today's pill may not be due yet. In a break or an unanswered day there is none to forget or to delete.
+  const mark = days.findLast((day) => day.mark !== 'DUE')?.mark;
+  if (!method || !verdict || !isDose(mark) || (wait && today <= wait.until)) return false;
+  if (verdict.advice.some(asksToAnswer)) return false;
   return isPill(method)
     ? verdict.icon !== 'pill-warning' && !days.slice(-7).some((day) => isMissed(day.mark))
-    : !verdict.isPending && !isBreak(mark);
+    : !verdict.isPending;
 }
 
 function statusOf(situation: Situation): Status {
