@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { markCycleDay } from './calendar';
 import {
   type Bleeding,
@@ -296,9 +297,17 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['28 days', [0, 28], 30, undefined, 'NORMAL', /took 28 days. Between 21 and 35 is usual/],
   ['28 days, no longer news', [0, 28], 31, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
   ['38 days', [0, 38], 38, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days.*if it goes on/],
-  ['38 days, no longer news', [0, 38], 41, undefined, 'SLIGHTLY_ABNORMAL', /^((?!38).)+$/s],
+  ['38 days, in mid-cycle', [0, 38], 55, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days/],
   ['23 days, then none for 37', [0, 23], 60, undefined, 'NORMAL_DAY', /^Most periods have come/],
   ['38 days, three times', [0, 38, 76, 114], 114, undefined, 'ABNORMAL', /so talk to a doctor/],
+  [
+    '60 days, three times, in mid-cycle',
+    [0, 60, 120, 180],
+    198,
+    undefined,
+    'ABNORMAL',
+    /took 60 days/,
+  ],
   ['50 days', [0, 50], 50, undefined, 'SLIGHTLY_ABNORMAL', /doctor if it happens again/],
   ['50 days, twice', [0, 50, 100], 100, undefined, 'ABNORMAL', /so talk to a doctor/],
   ['32, 23 and 38 days', [0, 32, 55, 93], 93, undefined, 'SLIGHTLY_ABNORMAL', /hard to foresee/],
@@ -412,6 +421,25 @@ test.each<[string, number[], RegExp]>([
   const expected = forecast(periods, {}) as Forecast;
   const status = toPeriodStatus(MONDAY + 70, periods, expected, undefined, light.includes(70));
   expect(status?.message?.message).toMatch(text);
+});
+
+/** A period 28 days after another one, day by day, with light days and others. She reads it on its last day. */
+test.each([
+  ['l.FFFFFl', 'NORMAL'],
+  ['llFFFFFF', 'NORMAL'],
+  ['llFFFFFFFF', 'ABNORMAL'],
+  ['FFFFFFFll', 'ABNORMAL'],
+  ['lllllllll', 'ABNORMAL'],
+])('a period of %s: %s', (days, rating) => {
+  const bleeding = logged(...range(28, 28 + days.length))
+    .map((day, index) => ({ ...day, isLight: days[index] === 'l' }))
+    .filter((_, index) => days[index] !== '.');
+  const today = MONDAY + 27 + days.length;
+  const periods = periodsOf([...logged(0), ...bleeding], {}, today);
+  const expected = forecast(periods, {}) as Forecast;
+  const status = toPeriodStatus(today, periods, expected, undefined);
+  expect(status?.message?.value).toBe(rating);
+  expect(status?.shortMessage === 'Longer than usual').toBe(rating === 'ABNORMAL');
 });
 
 test.each([

@@ -23,6 +23,8 @@ export type Period = {
   /** The id of its first log or entry. */
   id: number;
   first: Day;
+  /** ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. */
+  flowFrom: Day;
   last: Day;
   /** Days until the next one begins; absent for the latest. */
   cycle?: number;
@@ -147,6 +149,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   // Only her logs can show that a period is longer than usual, which the advice warns about.
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
+  const flow = inOrder.filter((bleed) => !bleed.isLight).map((bleed) => bleed.first);
   const heavy = bleeding.filter(({ isHeavy }) => isHeavy).map(({ first }) => first);
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
   return found.map(({ id, first, last, isWhole, isEntered, isLight, hasSpotting }, index) => {
@@ -159,6 +162,7 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     return {
       id,
       first,
+      flowFrom: flow.find((day) => day >= first && day <= last) ?? first,
       last: isLogged ? last : Math.max(last, asUsual),
       end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,

@@ -260,10 +260,18 @@ test.each([
     at(1),
     /^By your logs this was after your emergency pill\. Was it before/,
   ],
-  ['before an emergency pill', at(-1), /^You can still prevent/],
-])('the notice for sex %s', (_, when, text) => {
+  ['before an emergency pill', at(-1), /^By your logs you took your emergency pill after this/],
+  [
+    'the day before it, without a time',
+    at(-1, 0),
+    /^By your logs you took your emergency pill after/,
+  ],
+  ['on its day, without a time', at(0, 0), /^You can still prevent/],
+  ['before one that she vomited', at(-1), /^You can still prevent/, [at(0, 9)]],
+])('the notice for sex %s', (_, when, text, sick: number[] = []) => {
   const now = at(1, 10);
-  const usage = usageOf('CONDOMS', { emergencyPills: [at(0)] });
+  const logs = sick.map((time) => logged(time, SICK));
+  const usage = usageOf('CONDOMS', { emergencyPills: [at(0)], logs });
   const assessment = assessProtection(usage, [], now);
   const { emergencyPills } = usage;
   const log = { selected: [SEX], at: when, now, assessment, sameDay: [], emergencyPills };

@@ -390,6 +390,14 @@ const RULES: readonly NoticeRule[] = [
       );
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
     }
+    const latest = hasTime({ at }) ? at : at + DAY;
+    if (emergencyPills.some((pill) => !pill.isLost && pill.at >= latest)) {
+      const message = inLines(
+        'By your logs you took your emergency pill after this, so you need no other one.',
+        TEST_AFTER_SEX,
+      );
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+    }
     const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
     const message = inLines(
       hasActed(takenBefore, dayOf(now)) &&

@@ -58,8 +58,8 @@ type CycleDay = {
 };
 
 /** During a period: how long it will probably last. */
-function noteInPeriod(day: Day, { first, last, end }: Period) {
-  if (day - first >= USUAL.period[1]) return 'Longer than usual';
+function noteInPeriod(day: Day, { flowFrom, last, end }: Period) {
+  if (day - flowFrom >= USUAL.period[1]) return 'Longer than usual';
   if (end === 'guessed') return 'Log each day you bleed';
   return day < last ? `Ends in about ${count(last - day, 'day')}` : LAST_DAY;
 }
@@ -264,10 +264,10 @@ const TELL_DOCTOR = 'Talk to a doctor about it, even if it has stopped.';
 function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
-  const { first, last, end, heavyDays } = latest;
+  const { first, flowFrom, last, end, heavyDays } = latest;
   const [, most] = USUAL.period;
   if (day < first || day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
-  const length = Math.min(day, last) - first + 1;
+  const length = Math.min(day, last) - flowFrom + 1;
   if (length > most) {
     return seeDoctor(
       `Your period has lasted ${length} days. Up to ${most} are usual. ${TELL_DOCTOR}`,
@@ -345,7 +345,10 @@ const LEARNING: Rating = {
   message: 'Nolu is still learning how long your cycles take. Each period that you log helps.',
 };
 
-/** What a cycle day means for her. A rating is told while it is news, and the text of the day after that. */
+/**
+ * What a cycle day means for her. That all is well is told while it is news, and any other rating for as long as its label
+ * stands there. The text of the day comes after it.
+ */
 function adviseOnCycle(
   day: Day,
   { phase, number }: CycleDay,
@@ -366,9 +369,10 @@ function adviseOnCycle(
   }
   const period = rateSpotting(own) ?? ratePeriod(day, periods);
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
-  const isNew = number <= NEWS_DAYS || cycles === LEARNING;
-  const news = period?.message ?? (isNew && cycles?.message);
-  return rating && { ...rating, message: inLines(news, phaseText(phase, number)) };
+  if (!rating) return undefined;
+  const isNew = number <= NEWS_DAYS || rating.value !== 'NORMAL';
+  const news = isNew ? rating.message : period?.message;
+  return { ...rating, message: inLines(news, phaseText(phase, number)) };
 }
 
 const SPOTTING =
