@@ -13,6 +13,7 @@ import {
   emergencyStepIn,
   type LastDays,
   LEVONORGESTREL_HOURS,
+  NOT_IF_USED_BEFORE,
   NOT_NEEDED,
   PROVIDER,
 } from '../tracking/rules/emergency';
@@ -194,11 +195,7 @@ function protectedThen(status: Status): Page[] {
   const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
   if (ifUsedBefore) {
     return [
-      [
-        'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.',
-        { ...DONE, label: 'Yes, I have' },
-        goTo(1, 'No, or I am not sure'),
-      ],
+      [NOT_IF_USED_BEFORE, { ...DONE, label: 'Yes, I have' }, goTo(1, 'No, or I am not sure')],
     ];
   }
   if (!wasProtected) return [];

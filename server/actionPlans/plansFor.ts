@@ -52,20 +52,16 @@ function mayLackLog({ method, assessment, today }: Situation) {
 }
 
 function statusOf(situation: Situation): Status {
-  const { method, assessment, days, emergencyPills = [], today } = situation;
-  const { hoursSinceSex, isWeakened } = situation;
+  const { assessment, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
   const { verdict } = assessment ?? {};
-  const lastDays = protectionInLastDays(method, assessment, days, today);
-  const hasTakenEmergencyPill = hasActed(emergencyPills, today);
   return {
-    ...lastDays,
+    ...protectionInLastDays(situation, today),
     advice: verdict?.advice ?? [],
     hoursSinceSex,
-    hasTakenEmergencyPill,
+    hasTakenEmergencyPill: hasActed(emergencyPills, today),
     isPending: verdict?.isPending,
     mayLackLog: mayLackLog(situation),
     isWeakened,
-    ifUsedBefore: !hasTakenEmergencyPill && lastDays.ifUsedBefore,
   };
 }
 

@@ -71,10 +71,14 @@ const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER}
 
 export const NOT_NEEDED = `You need no emergency contraception: by your logs you were protected for the last ${EMERGENCY_DAYS} days.`;
 
+/** For her whose earlier use the app doesn't know. */
+export const NOT_IF_USED_BEFORE =
+  'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.';
+
 /** How well she was protected on each of the days on which emergency contraception still works. */
 export type LastDays = {
   wasProtected: boolean;
-  /** She was if she already used her method before. */
+  /** She was if she already used her method before, and she has taken no emergency pill. */
   ifUsedBefore: boolean;
   /** Not on all of them if her mini-pill is drospirenone. */
   exceptDrospirenone: boolean;
@@ -82,11 +86,19 @@ export type LastDays = {
   promise?: string;
 };
 
-/** Given all her days up to today, also with earlier methods. */
 export function protectionInLastDays(
-  method: MethodKey | undefined,
-  assessment: Assessment | undefined,
-  days: MethodDay[],
+  {
+    method,
+    assessment,
+    days,
+    emergencyPills = [],
+  }: {
+    method?: MethodKey;
+    assessment?: Assessment;
+    /** Her days up to today, also with earlier methods. */
+    days: MethodDay[];
+    emergencyPills?: Usage['emergencyPills'];
+  },
   today: Day,
 ): LastDays {
   const { verdict, injection } = assessment ?? {};
@@ -106,7 +118,10 @@ export function protectionInLastDays(
   const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
   return {
     wasProtected: lastDays.every(isProtected),
-    ifUsedBefore: lastDays.some((day) => day?.ifUsedBefore) && lastDays.every(isSafeIf),
+    ifUsedBefore:
+      !hasActed(emergencyPills, today) &&
+      lastDays.some((day) => day?.ifUsedBefore) &&
+      lastDays.every(isSafeIf),
     exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
     promise: method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
   };
@@ -140,10 +155,16 @@ export const explainWait = (name: string) =>
   steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
 const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
+const ASK_UNLESS_USED_BEFORE = `${NOT_IF_USED_BEFORE} Otherwise ask ${PROVIDER} today.`;
 
-export const emergencyAdvice = (sexOn: Day, today: Day, { emergencyPills }: Usage) =>
+export const emergencyAdvice = (
+  sexOn: Day,
+  today: Day,
+  { emergencyPills }: Usage,
+  ifUsedBefore = false,
+) =>
   steps(
-    ASK_TODAY,
+    ifUsedBefore ? ASK_UNLESS_USED_BEFORE : ASK_TODAY,
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
     hasActed(emergencyPills, today) &&
       'Was the sex that you logged before your emergency pill? Delete that log, and log it again with its time.',
@@ -155,7 +176,7 @@ export const emergencyAfterDrospirenone = (sexOn: Day) =>
 
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>
-  advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
+  [ASK_TODAY, ASK_UNLESS_USED_BEFORE].includes(advice[0] ?? '') ? advice.slice(0, 2) : [];
 
 /** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
 export const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {

@@ -364,3 +364,28 @@ test.each<[string, MethodKey, number, number[], string[], RegExp]>([
   // Only who may need one is offered an emergency pill.
   expect(found).toHaveLength(text.source.startsWith('^You can') ? 2 : 1);
 });
+
+/** She sets up the pill on the second day of a pack, and has had sex since. */
+test.each([
+  [
+    'it may have protected her',
+    {},
+    /^You need no .* if you have used your method for over a month/,
+  ],
+  ['she began in mid-cycle', MID_CYCLE, /^(Ask a doctor|You can still)/],
+  [
+    'she has taken an emergency pill before',
+    { emergencyPills: [at(0, 8)] },
+    /^(Ask a|By your logs)/,
+  ],
+])('the notice and the advice for sex begin with the same, as %s', (_, more, text) => {
+  const now = at(0, 10);
+  const logs = [logged(at(0, 7.5), PILL)];
+  const settings = { at: at(0, 7), start: MONDAY - 1, logs, isUlipristal: false };
+  const usage = usageOf('THE_PILL', { ...settings, ...more, unprotectedSex: [at(0, 9)] });
+  const assessment = assessProtection(usage, [], now);
+  const { emergencyPills } = usage;
+  const log = { selected: [SEX], at: at(0, 9), now, assessment, sameDay: [], emergencyPills };
+  expect(assessment.verdict.advice[0]).toMatch(text);
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(text);
+});

@@ -23,6 +23,7 @@ import {
   hasActed,
   LASTING,
   LEVONORGESTREL_HOURS,
+  NOT_IF_USED_BEFORE,
   NOT_NEEDED,
   PROVIDER,
   protectionInLastDays,
@@ -365,8 +366,7 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function unprotectedSex(log) {
-    const { selected, at, now, method, assessment, days } = log;
-    const { hasProducts, emergencyPills = [] } = log;
+    const { selected, at, now, hasProducts, emergencyPills = [] } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (isInjected(log)) {
       const message =
@@ -381,7 +381,7 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    const lastDays = protectionInLastDays(method, assessment, days, dayOf(now));
+    const lastDays = protectionInLastDays(log, dayOf(now));
     if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
       const message = inLines(
         NOT_NEEDED,
@@ -402,7 +402,8 @@ const RULES: readonly NoticeRule[] = [
     const message = inLines(
       hasActed(takenBefore, dayOf(now)) &&
         'By your logs this was after your emergency pill. Was it before? Then go back, and log it for the time when it was.',
-      `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
+      lastDays.ifUsedBefore && NOT_IF_USED_BEFORE,
+      `${lastDays.ifUsedBefore ? 'Otherwise you' : 'You'} can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
     );
     if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];

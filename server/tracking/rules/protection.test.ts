@@ -438,7 +438,11 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
 ])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
   const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
   const advice = inLines(assessProtection(usage, [], at(day)).verdict.advice);
-  expect(/^Ask a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
+  expect(
+    /^(You need no .* Otherwise a|A)sk a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(
+      advice,
+    ),
+  ).toBe(isDue);
   expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
 

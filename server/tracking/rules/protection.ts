@@ -14,6 +14,7 @@ import {
   emergencyStepIn,
   hasActed,
   isCopperIud,
+  protectionInLastDays,
   remindOfTest,
   VOMITED,
   weakenedByEmergencyPill,
@@ -188,7 +189,8 @@ function limitToDoses(verdict: Verdict, doses: Dose[], now: Hours) {
 }
 
 /** Puts the advice on unprotected sex first, unless this method covers it. */
-function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day) {
+function keepEmergencyAdvice(assessment: Assessment, usage: Usage, today: Day) {
+  const { days, verdict } = assessment;
   const { advice, protection } = verdict;
   const sexOn = emergencyDay(usage, today);
   if (sexOn === undefined || RULES[usage.method] === assessEachTime) return advice;
@@ -201,7 +203,8 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
   const others = advice.filter((step) => step !== question);
-  return steps(emergencyAdvice(sexOn, today, usage), others);
+  const { ifUsedBefore } = protectionInLastDays({ ...usage, assessment, days }, today);
+  return steps(emergencyAdvice(sexOn, today, usage, ifUsedBefore), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
