@@ -3,6 +3,12 @@
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.
  */
 
+import {
+  BLEEDING_SETTLES_IN,
+  CONDOMS_AFTER_VOMITING,
+  CONDOMS_IN_DIARRHOEA,
+  LONG_ILLNESS,
+} from '#/constants/healthFacts';
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
@@ -251,12 +257,12 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
-        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too.\nOn a mini-pill, also use condoms until 2 days after you were last sick.\nIf you stay sick for two days or more, treat it like missed pills and use condoms.',
+        `If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too.\n${CONDOMS_AFTER_VOMITING}\nIf you stay sick for ${LONG_ILLNESS} or more, treat it like missed pills and use condoms.`,
         LOG,
         DONE,
       ],
       [
-        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.\nOn a mini-pill it counts from the first day: use condoms until 2 days after it.',
+        `If you kept it down for 3 hours, your pill counts.\nSevere diarrhoea is different: ${CONDOMS_IN_DIARRHOEA}.`,
         DONE,
       ],
     ],
@@ -386,12 +392,12 @@ export const PLANS: readonly Plan[] = [
     methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
-        'In the first 3 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        `In the first ${BLEEDING_SETTLES_IN} of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?`,
         goTo(1, 'Yes'),
         goTo(2, 'Not quite'),
       ],
       [
-        'If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than 3 months, or if the bleeding is heavy, hurts, or comes after sex.',
+        `If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than ${BLEEDING_SETTLES_IN}, or if the bleeding is heavy, hurts, or comes after sex.`,
         LOG_SYMPTOM,
         DOCTOR,
         DONE,
@@ -453,7 +459,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'Without fever, pain in your back or side, or a pregnancy, it usually stops burning within days. A pharmacist can help you. See a doctor if it is not better after 2 days, or if it keeps coming back.',
+        'Without fever, pain in your back or side, or a pregnancy, it usually stops burning within days. A doctor or pharmacist can help you. See a doctor if it is not better after 2 days, or if it keeps coming back.',
         DOCTOR,
         DONE,
       ],

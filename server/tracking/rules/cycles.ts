@@ -5,6 +5,7 @@
  * cycles vary, Wilcox et al. 1995 for the fertile days, and the UK National Health Service (NHS) for bleeding
  * in the break from hormones and after them.
  */
+import { STEADY_WITHIN_DAYS } from '#/constants/healthFacts';
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { averageDays, range } from '#/utils/lists';
 import type { Day } from '../../time/days';
@@ -49,8 +50,6 @@ const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
 const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
 const RECENT_CYCLES = 6;
-/** FIGO: cycles that differ by more than this many days are irregular. */
-const STEADY_WITHIN = 9;
 /** Among this many cycles, a single one that differs as much is chance. */
 const ENOUGH_CYCLES = 5;
 /** After this many days without a period, what was known about her cycles no longer counts. */
@@ -222,7 +221,7 @@ export const recentCycles = (periods: Period[]) => wholeCycles(periods).slice(-R
 function usualCycles(periods: Period[]) {
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   const middle = middleOf(cycles) ?? 0;
-  const similar = cycles.filter((cycle) => Math.abs(cycle - middle) <= STEADY_WITHIN);
+  const similar = cycles.filter((cycle) => Math.abs(cycle - middle) <= STEADY_WITHIN_DAYS);
   const isChance = cycles.length >= ENOUGH_CYCLES && similar.length === cycles.length - 1;
   return isChance ? similar : cycles;
 }
@@ -258,7 +257,7 @@ export function forecast(all: Period[], habits: Habits): Forecast | undefined {
 
 /** Whether her cycles vary so much, or are so little known, that neither a day nor fertile days can be foretold. */
 export const isVague = ({ from, until }: Pick<Forecast, 'from' | 'until'>) =>
-  until - from > STEADY_WITHIN;
+  until - from > STEADY_WITHIN_DAYS;
 
 /**
  * The forecast for pills, patches and rings: bleeding comes in the breaks, and stays away if she has none.

@@ -193,6 +193,7 @@ function adviseOnHormones(
     ? inLines(
         'Your bleeding has not come, and at some time since the last one your protection was weaker.',
         TEST_AFTER_SEX,
+        'Was it negative? Then all is well, also without bleeding.',
         'Have you bled since? Log it on its day.',
       )
     : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? ${TEST_ONCE_LATE}`;
