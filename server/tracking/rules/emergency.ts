@@ -155,7 +155,7 @@ export const explainWait = (name: string) =>
   steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
 const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
-const ASK_UNLESS_USED_BEFORE = `${NOT_IF_USED_BEFORE} Otherwise ask ${PROVIDER} today.`;
+const ASK_UNLESS_USED_BEFORE = `${NOT_IF_USED_BEFORE} Otherwise ask ${PROVIDER} today about it.`;
 
 export const emergencyAdvice = (
   sexOn: Day,
