@@ -8,7 +8,7 @@ import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { ScrollArea } from '../layout/ScrollArea';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
-import { PressedPlaceCover } from './PressedPlaceCover';
+import { OpenedRoom } from './OpenedRoom';
 import { SlidingView } from './SlidingView';
 import { useOpenAnimation } from './useOpenAnimation';
 
@@ -76,12 +76,14 @@ function Sheet({
   });
   // On phones only the top is draggable, or gestures in a nested sheet would drag this one too.
   const handlers = isDraggable && pan.panHandlers;
+  // What scrolls itself is a form, such as the log sheet, where a press only selects.
+  const Room = isScrollable ? OpenedRoom : View;
 
   return (
     <Layer label={label} isOpen={isOpen} onRequestClose={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
       <KeyboardAvoider>
-        <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
+        <Room style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
           <SlidingView
             {...(hasMouseAndKeyboard && handlers)}
             progress={progress}
@@ -103,7 +105,6 @@ function Sheet({
               >
                 {children}
                 {!footer && <BottomRoom />}
-                <PressedPlaceCover />
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>
@@ -111,7 +112,7 @@ function Sheet({
             {footer}
             {footer && <BottomRoom />}
           </SlidingView>
-        </View>
+        </Room>
       </KeyboardAvoider>
     </Layer>
   );
