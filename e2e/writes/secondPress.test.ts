@@ -81,7 +81,7 @@ test('a second press on "Submit Activity" leaves the advice unanswered', async (
   await pressOn(button(page, 'Submit Activity'), SLOWLY);
   await expect(page.getByRole('dialog', { name: 'Live chat' })).toHaveCount(0);
   await expectNoneSent(desk, 'POST /activity-logs');
-  await press(page, 'No, another one');
+  await press(page, 'Submit Activity', 'No, another one');
   await expect(page.getByText('Log added successfully!')).toBeVisible();
 });
 

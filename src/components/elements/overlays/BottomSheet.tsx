@@ -76,14 +76,12 @@ function Sheet({
   });
   // On phones only the top is draggable, or gestures in a nested sheet would drag this one too.
   const handlers = isDraggable && pan.panHandlers;
-  // What scrolls itself is a form, such as the log sheet, where a press only selects.
-  const Room = isScrollable ? OpenedRoom : View;
 
   return (
     <Layer label={label} isOpen={isOpen} onRequestClose={onClose}>
       <ModalBackdrop progress={progress} onPress={onClose} />
       <KeyboardAvoider>
-        <Room style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
+        <View style={[styles.room, { paddingTop: insets.top + spacing[5] }]}>
           <SlidingView
             {...(hasMouseAndKeyboard && handlers)}
             progress={progress}
@@ -103,8 +101,10 @@ function Sheet({
                 style={height ? styles.filling : styles.fitting}
                 contentContainerStyle={styles.content}
               >
-                {children}
-                {!footer && <BottomRoom />}
+                <OpenedRoom style={styles.content}>
+                  {children}
+                  {!footer && <BottomRoom />}
+                </OpenedRoom>
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>
@@ -112,7 +112,7 @@ function Sheet({
             {footer}
             {footer && <BottomRoom />}
           </SlidingView>
-        </Room>
+        </View>
       </KeyboardAvoider>
     </Layer>
   );

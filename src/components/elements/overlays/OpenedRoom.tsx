@@ -23,7 +23,7 @@ function findRepeats() {
 }
 
 /**
- * Surrounds a sheet or a question, and ignores a slow second press where the press was that has opened it, so
+ * Surrounds the content of a sheet or a question, and ignores a slow second press where the press was that has opened it, so
  * that she chooses nothing that she hasn't seen. She can still scroll and turn wheels there.
  */
 export function OpenedRoom(props: ViewProps) {
