@@ -27,6 +27,7 @@ test('finding a topic and replying works by keyboard at 200 % text', async ({ pa
   await pressByKeyboard(button('Mention'));
   await pressByKeyboard(button('LunaRuns'));
   await pressByKeyboard(button('Send comment'));
+  await expect(page.locator('[aria-live]', { hasText: 'Comment sent' })).toBeAttached();
   await expect(field).toHaveValue('');
   await expect(button('Send comment')).toBeFocused();
   await expect(page.getByRole('article', { name: 'Comment by MorningMoon' })).toContainText(

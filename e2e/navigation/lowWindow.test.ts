@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
 import { composer, openTab, press } from '../steps';
-import { expect, test } from '../test';
+import { EVENING, expect, test } from '../test';
 import { openRoute } from './steps';
 
 /** A window of 1280 x 1024 at 400 % zoom. */
@@ -30,9 +30,12 @@ test('at 400 % zoom the head scrolls away, and the content has its place', async
   await expect(page.getByText('Pill Taken').first()).toBeInViewport({ ratio: 1 });
 });
 
-test('at 400 % zoom she can log, and write to a doctor', async ({ page }) => {
+test('at 400 % zoom she can log, and write to a doctor', async ({ page, desk }) => {
+  await desk.reset(EVENING);
   await openSignedIn(page, 'pill@nolu.test');
-  await press(page, 'Log');
+  await press(page, 'Log', 'Add a Note');
+  await expect(page.getByRole('textbox', { name: 'Your note' })).toBeFocused();
+  await page.keyboard.press('Escape');
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
   await press(page, 'Submit Activity');
   // The message is above the app, wherever that is scrolled to.

@@ -1,5 +1,5 @@
 import type { RouteName } from '../../src/routing/routes';
-import { buttonContaining, press } from '../steps';
+import { button, buttonContaining, press } from '../steps';
 import { expect, test } from '../test';
 import { openRoute, startAs } from './steps';
 
@@ -9,6 +9,7 @@ const OPTIONAL = [
   ...['logs', 'symptoms', 'benefits', 'chartItems', 'journeyCalendarLabel', 'insights'],
   ...['user', 'images', 'group', 'editedAt', 'blockUser', 'current', 'popular'],
   ...['messageBalance', 'expirationMessage', 'doctor', 'snippet', 'fromUser'],
+  ...['isHidden', 'topic', 'notification'],
 ];
 
 const COUNTS = ['likeCount', 'commentCount', 'totalItems'];
@@ -50,6 +51,11 @@ for (const [title, missing, noNotices] of [
     await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
     await press(page, 'Submit Activity');
     await expect(page.getByText('Pill taken', { exact: true })).toBeVisible();
+
+    await press(page, 'Symptoms');
+    await page.getByRole('checkbox', { name: 'Cramps' }).click();
+    await press(page, 'Submit Symptoms');
+    await expect(button(page, 'Submit Symptoms')).toBeHidden();
 
     for (const [name, params] of PAGES) await openRoute(page, name, params);
     await openRoute(page, 'SCREEN_COMMUNITY_MAIN');

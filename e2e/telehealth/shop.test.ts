@@ -83,7 +83,9 @@ test('on a slow line, every press in the cart counts, and shows that it is on it
 test('by keyboard, the focus stays in the row of what she has removed', async ({ page }) => {
   const shop = await openCart(page);
   await shop.getByRole('button', { name: /^One less/ }).press('Enter');
-  await expect(shop.getByRole('button', { name: /^One more/ })).toBeFocused();
+  const more = shop.getByRole('button', { name: /^One more/ });
+  await expect(more).toBeFocused();
+  await expect(more).toHaveAccessibleDescription('0');
 });
 
 test('the shop asks before it closes', async ({ page }) => {

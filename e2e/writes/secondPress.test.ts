@@ -161,3 +161,16 @@ test('both ends of a menu row answer', async ({ page, desk }) => {
   }
   expect(await desk.sent('POST /users/feedbacks')).toHaveLength(2);
 });
+
+test('a wheel turns where a press has just opened it', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 600 });
+  await openSignedIn(page, 'pill@nolu.test', '/updateProfile');
+  const birthDate = buttonContaining(page, /^Date of Birth/i);
+  await birthDate.evaluate((field) => field.scrollIntoView({ block: 'end' }));
+  await birthDate.click();
+  const month = page.getByRole('slider', { name: 'Month' });
+  const before = `${await month.getAttribute('aria-valuetext')}`;
+  await page.waitForTimeout(500);
+  await page.mouse.wheel(0, 88);
+  await expect(month).not.toHaveAttribute('aria-valuetext', before);
+});

@@ -96,9 +96,9 @@ export function cartView(visitor: Visitor, items: OrderItem[]) {
           <form class="line" data-in-place method="post" action="${visitor.link('/my-cart', { shown })}">
             <span>${name}<small>${money(visitor, price)} each</small></span>
             <span class="quantity">
-              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" ${quantity === 0 && 'disabled'}>−</button>
-              <b>${quantity}</b>
-              <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
+              <button class="quiet" name="quantity" value="${quantity - 1}" aria-label="One less: ${name}" aria-describedby="quantity-${productCode}" ${quantity === 0 && 'disabled'}>−</button>
+              <b id="quantity-${productCode}">${quantity}</b>
+              <button class="quiet" name="quantity" value="${quantity + 1}" aria-label="One more: ${name}" aria-describedby="quantity-${productCode}" ${quantity >= MAX_QUANTITY && 'disabled'}>+</button>
             </span>
             <input type="hidden" name="code" value="${productCode}" />
           </form>`,

@@ -92,6 +92,9 @@ function focusStart() {
  */
 export function openDialog(id: string) {
   const dialog = document.getElementById(id);
+  // In a low window that may be the scroll area around its controls.
+  const area = dialog?.querySelector(`:focus:not(${CONTROL})`);
+  area?.querySelector<HTMLElement>(CONTROL)?.focus();
   const isTyping = document.activeElement?.matches('input, textarea');
   if (dialog && describe(dialog).hasDescription && !isTyping) focusStart();
 }

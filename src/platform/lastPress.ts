@@ -10,3 +10,9 @@ export const pressHandlers = {
     lastPress.y = nativeEvent.pageY;
   },
 };
+
+/** For a view whose controls get no press at such a place. */
+export const ignorePresses = (isIgnored: (x: number, y: number) => boolean) => ({
+  onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
+    isIgnored(nativeEvent.pageX, nativeEvent.pageY),
+});

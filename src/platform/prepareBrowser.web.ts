@@ -1,4 +1,4 @@
-import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
+import { DOUBLE_PRESS_MS, FINGERTIP } from '#/constants/doublePress';
 import { ACCESS_TOKEN_KEY } from '#/constants/storageKeys';
 import { savedStorage } from './browserStorage';
 import { keepFocus } from './keyboardFocus';
@@ -42,9 +42,6 @@ const lookOf = (control: Element) => {
   const { ariaLabel, textContent, ariaPressed, ariaChecked, ariaExpanded } = control;
   return JSON.stringify([ariaLabel ?? textContent, ariaPressed, ariaChecked, ariaExpanded]);
 };
-
-/** How far apart the two taps of a double tap are at most, in pixels. */
-const FINGERTIP = 24;
 
 /**
  * Pages change at once: the second half of a double press must not press what the first one has

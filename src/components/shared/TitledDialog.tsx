@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Overlay } from '#/components/elements/overlays/Overlay';
-import { PressedPlaceCover } from '#/components/elements/overlays/PressedPlaceCover';
 import { Text, type TextVariant } from '#/components/elements/text/Text';
 import { spacing } from '#/constants/theme';
 
@@ -38,7 +37,6 @@ export const TitledDialog = ({
     >
       <Text variant={titleVariant} textAlign="center" text={title} />
       {children}
-      <PressedPlaceCover />
     </ScrollArea>
   </Overlay>
 );

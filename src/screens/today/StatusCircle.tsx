@@ -111,7 +111,11 @@ export function StatusCircle({
   const share = DASH_SHARES[borderStyle ?? 'solid'];
 
   return (
-    <CustomTourGuideZone name="circle" style={[styles.disc, disc, containerStyle]}>
+    <CustomTourGuideZone
+      name="circle"
+      aria-live="polite"
+      style={[styles.disc, disc, containerStyle]}
+    >
       <Svg width={diameter} height={diameter} style={styles.ring}>
         <Ring
           centre={diameter / 2}

@@ -50,15 +50,9 @@ export function Field({
               {errorMessage}
             </Text>
           ) : null}
-          {hint && (
-            <Text
-              variant="small"
-              color={color.textSecondary}
-              aria-live="polite"
-              mb={3}
-              text={hint}
-            />
-          )}
+          <View aria-live="polite">
+            {hint && <Text variant="small" color={color.textSecondary} mb={3} text={hint} />}
+          </View>
         </View>
       )}
     </View>

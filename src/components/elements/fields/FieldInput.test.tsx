@@ -10,11 +10,14 @@ test('a password is masked until the eye icon is pressed', () => {
   expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
 });
 
-test('a field that is full says how much it takes', () => {
-  const { rerender } = render(<FieldInput label="Name" maxLength={5} value="Fern" />);
+test('a full field says how much it takes, unless that is short', () => {
+  const { rerender } = render(<FieldInput label="Name" maxLength={30} value="Fern" />);
   expect(screen.queryByText(/takes up to/)).toBeNull();
-  rerender(<FieldInput label="Name" maxLength={5} value="Ferns" renderErrorMessage={false} />);
-  expect(screen.getByText('This field takes up to 5 characters.')).toBeVisible();
+  const name = 'Fern'.repeat(8).slice(0, 30);
+  rerender(<FieldInput label="Name" maxLength={30} value={name} renderErrorMessage={false} />);
+  expect(screen.getByText('This field takes up to 30 characters.')).toBeVisible();
+  rerender(<FieldInput label="ID Number" maxLength={9} value="S1234567D" />);
+  expect(screen.queryByText(/takes up to/)).toBeNull();
 });
 
 test('an error is linked to its field', () => {

@@ -8,7 +8,7 @@ import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { ScrollArea } from '../layout/ScrollArea';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
-import { PressedPlaceCover } from './PressedPlaceCover';
+import { OpenedRoom } from './OpenedRoom';
 import { SlidingView } from './SlidingView';
 import { useOpenAnimation } from './useOpenAnimation';
 
@@ -101,9 +101,10 @@ function Sheet({
                 style={height ? styles.filling : styles.fitting}
                 contentContainerStyle={styles.content}
               >
-                {children}
-                {!footer && <BottomRoom />}
-                <PressedPlaceCover />
+                <OpenedRoom style={styles.content}>
+                  {children}
+                  {!footer && <BottomRoom />}
+                </OpenedRoom>
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>

@@ -8,7 +8,6 @@ import { ScrollArea } from '../layout/ScrollArea';
 import { Text } from '../text/Text';
 import { useFontScale } from '../text/useFontScale';
 import { Overlay } from './Overlay';
-import { PressedPlaceCover } from './PressedPlaceCover';
 
 const BUTTON_WIDTH = 120;
 
@@ -63,7 +62,6 @@ export function DialogHost() {
           />
         ))}
       </Row>
-      <PressedPlaceCover />
     </Overlay>
   );
 }

@@ -87,15 +87,15 @@ export function FlashMessageHost({ flash, children }: PropsWithChildren<{ flash?
 /** Whether a layer covers the screen. */
 export const useIsCovered = () => use(StageContext).outlets.length > 0;
 
-/** Renders the message inside a layer. */
-export function FlashMessageOutlet() {
+/** Renders the message inside an open layer: in a closing one it would be spoken twice. */
+export function FlashMessageOutlet({ isOpen }: { isOpen: boolean }) {
   const { banner, outlets, setOutlets } = use(StageContext);
   const id = useId();
   useLayoutEffect(() => {
     setOutlets((others) => [...others, id]);
     return () => setOutlets((others) => others.filter((other) => other !== id));
   }, [id, setOutlets]);
-  return outlets.at(-1) === id ? banner : null;
+  return isOpen && outlets.at(-1) === id ? banner : null;
 }
 
 type BannerProps = FlashMessage & { isOpen: boolean; onClose: () => void };

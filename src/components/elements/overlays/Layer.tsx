@@ -11,7 +11,7 @@ export const Layer = ({ isOpen = true, children, ...props }: LayerProps) => (
     {children}
     {/* A press on a closing sheet must not send its emptied form. */}
     {isOpen ? <DoublePressCover /> : <View aria-hidden style={StyleSheet.absoluteFill} />}
-    <FlashMessageOutlet />
+    <FlashMessageOutlet isOpen={isOpen} />
     <SecureBlockScreen />
   </LayerWindow>
 );

@@ -1,9 +1,10 @@
 import type { PropsWithChildren } from 'react';
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
+import { OpenedRoom } from './OpenedRoom';
 import { useOpenAnimation } from './useOpenAnimation';
 
 type OverlayProps = PropsWithChildren<{
@@ -34,13 +35,13 @@ export function Overlay({
     <Layer label={label} isOpen={isVisible} onRequestClose={() => onBack?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
       <KeyboardAvoider>
-        <View style={styles.room}>
+        <OpenedRoom style={styles.room}>
           <Animated.View
             style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
           >
             {children}
           </Animated.View>
-        </View>
+        </OpenedRoom>
       </KeyboardAvoider>
     </Layer>
   );

@@ -7,6 +7,7 @@ import { Text } from '#/components/elements/text/Text';
 import { MESSAGES } from '#/constants/messages';
 import { componentMargin, palette } from '#/constants/theme';
 import { useNotification } from '#/hooks/useNotification';
+import { announce } from '#/platform/announce';
 import type { PickedPhoto } from '#/platform/photoPicker';
 import { useAppDispatch } from '#/store';
 import type { RecordId } from '#/store/schema';
@@ -62,6 +63,7 @@ export function AddPhoto({
     const { url, id, name, fileName = '', refusal } = await upload(photo);
     setIsUploading(false);
     if (!url) return addMessage(MESSAGES.AddPhoto.errorUpload, { description: refusal });
+    announce('Photo uploaded');
     setUploadedUrl(url);
     onImageUploaded?.(url, name || fileName, id);
   }

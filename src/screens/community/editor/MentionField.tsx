@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { type TextInput, View } from 'react-native';
 import { limitNote } from '#/components/elements/fields/limitNote';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
@@ -92,9 +92,9 @@ export function MentionField({ ref, value, onChange, autoFocus, ...props }: Ment
           setMovedCaret(undefined);
         }}
       />
-      {limit && (
-        <Text variant="small" color={color.textSecondary} aria-live="polite" my={1} text={limit} />
-      )}
+      <View aria-live="polite">
+        {limit && <Text variant="small" color={color.textSecondary} my={1} text={limit} />}
+      </View>
       {isPicking && <GroupPicker onPick={addGroup} />}
     </>
   );

@@ -9,6 +9,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useFetch } from '#/hooks/useFetch';
 import { trackEvent } from '#/platform/analytics';
+import { announce } from '#/platform/announce';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchCommunityLanguage,
@@ -16,6 +17,7 @@ import {
   updateCommunityLangMisc,
 } from '#/store/entities/community/languages';
 import type { Language } from '#/store/entities/community/types';
+import { requestOK } from '#/store/results';
 import { isInString } from '#/utils/text';
 import { AddRemoveMark, CardRow } from '../components/CardRow';
 
@@ -26,7 +28,10 @@ function LanguageCard({ code, name, isAdded = false }: Language & { isAdded?: bo
   const { isBusy, run } = useBusy();
 
   async function update() {
-    await dispatch(updateCommunityLangMisc({ code, isShown: !isAdded }));
+    const updated = await dispatch(updateCommunityLangMisc({ code, isShown: !isAdded }));
+    if (requestOK(updated, updateCommunityLangMisc)) {
+      announce(`${name} ${isAdded ? 'removed' : 'added'}`);
+    }
     trackEvent('language_adjustments');
   }
 

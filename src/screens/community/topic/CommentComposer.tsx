@@ -11,6 +11,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useDraft } from '#/hooks/useDraft';
 import type { Fetch } from '#/hooks/useFetch';
 import { useNotification } from '#/hooks/useNotification';
+import { announce } from '#/platform/announce';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { createDrafts } from '#/store/createDrafts';
 import { addPostMics, editPostMics } from '#/store/entities/community/commentFlows';
@@ -119,6 +120,7 @@ export function CommentComposer({
     change({ sentAfter: latestEqual });
     const data = { content };
     if (!requestOK(await dispatch(addPostMics({ topicId, draftId, data })), addPostMics)) return;
+    announce('Comment sent');
     if (!end(draft)) Keyboard.dismiss();
     setMentionKind(undefined);
     onPosted();

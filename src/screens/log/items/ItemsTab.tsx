@@ -36,7 +36,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const isEmpty = records.length === 0;
   const items = records.flatMap((record) => {
     const item = record[kind.field];
-    return item ? [{ ...item, recordId: record.id, isHidden: record.isHidden }] : [];
+    return item ? [{ ...item, recordId: record.id, isHidden: Boolean(record.isHidden) }] : [];
   });
   // An icon that is hidden after it was chosen is not logged.
   const idsToLog = chosenIds.filter((id) => items.some((item) => item.id === id && !item.isHidden));

@@ -8,7 +8,11 @@ const HISTORIES = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-histories
 const SETTINGS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-settings`;
 
 const historySchema = createSchema<CommunityNotification>('communityNotifsHistories', {
-  getAccessors: ({ content }) => ({ content: content ?? [] }),
+  getAccessors: ({ content, topic, notification }) => ({
+    content: content ?? [],
+    topic: { ...topic },
+    notification: { ...notification },
+  }),
 });
 const historyApi = new ThunkApi('communityNotifsHistory', historySchema);
 

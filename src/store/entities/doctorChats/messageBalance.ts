@@ -24,7 +24,11 @@ const slice = createSlice({
     },
   },
   extraReducers(builder) {
-    builder.addCase(fetchMessageBalance.fulfilled, (_, { payload }) => payload);
+    builder.addCase(fetchMessageBalance.fulfilled, (_, { payload }) => ({
+      ...payload,
+      // Some servers write it as text.
+      messageBalance: payload.messageBalance && Number(payload.messageBalance),
+    }));
   },
 });
 

@@ -86,10 +86,10 @@ export const getProtectionStatus = createSelector(
     if (statusByDate?.day !== day || statusByDate.methodKey !== view) {
       return dataIsAbout?.day === day ? latest : undefined;
     }
-    const { status } = statusByDate;
+    const { upperStatus, ...rest } = statusByDate.status;
     const isHeadlineAlone =
-      Object.values(status).filter((value) => value !== undefined).length === 1;
-    return isHeadlineAlone ? latest && { ...latest, upperStatus: status.upperStatus } : status;
+      upperStatus && Object.values(rest).every((value) => value === undefined);
+    return isHeadlineAlone ? latest && { ...latest, upperStatus } : statusByDate.status;
   },
 );
 

@@ -7,8 +7,8 @@ import type { SymptomLog } from './types';
 
 const schema = createSchema<SymptomLog>('userSymptomLogs', {
   getAccessors: ({ symptom, activityAt }) => ({
-    label: symptom.name,
-    icon: symptom.icon,
+    label: symptom?.name,
+    icon: symptom?.icon,
     $activityAtText: formatShortDateTime(activityAt),
   }),
 });

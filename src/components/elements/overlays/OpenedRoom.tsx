@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { FINGERTIP } from '#/constants/doublePress';
+import { ignorePresses, lastPress } from '#/platform/lastPress';
+
+/** A second, and the time that a sheet takes to open. */
+const REPEAT_MS = 1_250;
+
+/** Finds up to two presses that repeat the last one, each soon after the one before. After that, she means it. */
+function findRepeats() {
+  const { x, y } = lastPress;
+  let count = 0;
+  let until = Date.now() + REPEAT_MS;
+  return (nextX: number, nextY: number) => {
+    const isRepeated =
+      count < 2 && Date.now() < until && Math.hypot(nextX - x, nextY - y) < FINGERTIP;
+    if (isRepeated) {
+      count += 1;
+      until = Date.now() + REPEAT_MS;
+    }
+    return isRepeated;
+  };
+}
+
+/**
+ * Surrounds the content of a sheet or a question, and ignores a slow second press where the press was that has opened it, so
+ * that she chooses nothing that she hasn't seen. She can still scroll and turn wheels there.
+ */
+export function OpenedRoom(props: ViewProps) {
+  const [filter] = useState(() => ignorePresses(findRepeats()));
+  return <View {...props} {...filter} />;
+}
