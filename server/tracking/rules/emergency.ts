@@ -273,7 +273,10 @@ export function weakenedByEmergencyPill(
     const takenOn = dayOf(at);
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
     const from = Math.max(takenOn, begunOn ?? today);
-    const isInPlace = LASTING.includes(method) && (begunOn ?? today) < takenOn;
+    const isInPlace =
+      LASTING.includes(method) &&
+      (begunOn ?? today) < takenOn &&
+      assessment.days.some(({ day, protection }) => day === takenOn && protection === 'PROTECTED');
     if (from > waitUntil || isInPlace || isWaiting(takenOn, usage)) return [];
     const countsFrom = isUlipristal === false ? from : waitUntil;
     const until = countsFrom + days;

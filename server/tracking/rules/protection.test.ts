@@ -554,3 +554,25 @@ test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], 
   const advice = inLines(assessProtection(usage, [], at(day, 13)).verdict.advice);
   expect(/^Had sex without a condom .* emergency contraception/.test(advice)).toBe(isAsked);
 });
+
+/** She takes an emergency pill on day 0, and gets her next injection on the day after. */
+test.each([
+  ['had run out', -130, 'PROTECTION_AFFECTED'],
+  ['still works', -60, 'PROTECTED'],
+])('an emergency pill while the last injection %s', (_, start, protection) => {
+  const logs = [logged(at(1), 'ACTIVITY_LOG_NEW_INJECTION', { months: 3 })];
+  const first = { at: at(start), start: MONDAY + start, months: 3 };
+  const usage = usageOf('INJECTION', { ...first, logs, emergencyPills: [at(0)] });
+  expect(assessProtection(usage, [], at(10)).verdict.protection).toBe(protection);
+});
+
+test('after ulipristal, an emergency pill without it counts as hormones', () => {
+  const taken = [
+    { at: at(0), isUlipristal: true },
+    { at: at(0, 20), isUlipristal: false },
+  ];
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28 });
+  const emergencyPills = emergencyPillsOf(taken, []);
+  const { advice } = assessProtection({ ...usage, emergencyPills }, [], at(1)).verdict;
+  expect(inLines(advice)).toMatch(/you have had some since then/);
+});

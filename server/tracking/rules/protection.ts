@@ -70,19 +70,18 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     now.some(({ advice }) => advice.includes(VOMITED)) && VOMITED,
     now.findLast(({ firstStep }) => firstStep)?.firstStep,
   );
+  const withoutEarlierDate = (advice: string[] = []) =>
+    advice.filter((step) => !sure?.isLonger || !step.startsWith('Use condoms until'));
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
       sure &&
       sure.isLonger === undefined &&
       'There are two reasons for condoms, so keep using them until both are over.';
-    const ownAdvice = own.advice.filter(
-      (step) => !sure?.isLonger || !step.startsWith('Use condoms until'),
-    );
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(first, ownAdvice, reasons, untilBoth),
+      advice: steps(first, withoutEarlierDate(own.advice), reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
@@ -94,7 +93,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     // The rest of the method's own advice would promise protection.
     advice: own.isPending
       ? steps(first, own.keptSteps ?? own.advice[0], reasons)
-      : steps(first, reasons, own.keptSteps),
+      : steps(first, reasons, withoutEarlierDate(own.keptSteps)),
   };
 }
 

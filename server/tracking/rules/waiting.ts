@@ -29,9 +29,13 @@ const TEXTS: Partial<Record<MethodKey, Texts>> = {
 export const nameOf = (method: MethodKey) => `your ${TEXTS[method]?.name}`;
 
 /** Whether she has taken or put on hormones since the emergency pill. */
-function hasGoneOn({ method, logs }: Usage, { takenAt }: Wait, now: Hours) {
+function hasGoneOn({ method, logs, emergencyPills }: Usage, { takenAt }: Wait, now: Hours) {
   const [dose] = METHODS[method].logs;
-  return logs.some(({ value, at }) => value === dose && at > takenAt && at <= now);
+  // FSRH: the other emergency pills are hormones too.
+  const others = emergencyPills.filter(({ isUlipristal }) => isUlipristal === false);
+  return [...logs.filter(({ value }) => value === dose), ...others].some(
+    ({ at }) => at > takenAt && at <= now,
+  );
 }
 
 function isTakenOff(usage: Usage, now: Hours) {
