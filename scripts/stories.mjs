@@ -1,4 +1,4 @@
-// npm run stories [minutes]: checks the medical rules on all cores. Plays all harmless lives and short stories, and random ones for so long.
+// npm run stories [minutes]: checks the medical rules on all cores. Plays all harmless lives, lives with periods and short stories, and random ones for so long.
 import { availableParallelism } from 'node:os';
 import { start } from './processes.mjs';
 
@@ -12,7 +12,7 @@ function play(_, core) {
     SEARCH_MINUTES: minutes,
     SEARCH_SEED: `${Date.now() + core}`,
   };
-  const tests = ['harmlessLives', 'shortStories', 'histories'];
+  const tests = ['harmlessLives', 'periodLives', 'shortStories', 'histories'];
   const child = start('jest', ['--runInBand', '--silent', ...tests], { env });
   return new Promise((resolve) => child.once('close', resolve));
 }

@@ -8,7 +8,7 @@ test('a plan is followed and the insights are read by keyboard at 200 % text', a
   await signIn(page, 'pill@nolu.test');
   await pressByKeyboard(button('I missed a pill'));
   await pressByKeyboard(button('That is not what happened'));
-  await expect(page.getByRole('img', { name: 'Page 2 of 2' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Page 3 of 3' })).toBeVisible();
   await expectAccessible(page);
   await pressByKeyboard(button('Done'));
 

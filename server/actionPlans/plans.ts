@@ -3,6 +3,12 @@
  * National Health Service. Any page can be reached by swiping, so each one names its own situation.
  */
 
+import {
+  BLEEDING_SETTLES_IN,
+  CONDOMS_AFTER_VOMITING,
+  CONDOMS_IN_DIARRHOEA,
+  LONG_ILLNESS,
+} from '#/constants/healthFacts';
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
@@ -11,7 +17,10 @@ import {
   EMERGENCY_DAYS,
   emergencyAdviceIn,
   emergencyStepIn,
+  type LastDays,
   LEVONORGESTREL_HOURS,
+  NOT_IF_USED_BEFORE,
+  NOT_NEEDED,
   PROVIDER,
 } from '../tracking/rules/emergency';
 import { WEAKENED } from '../tracking/rules/medicines';
@@ -59,7 +68,7 @@ export type Plan = {
 };
 
 /** Her status of this moment. */
-export type Status = {
+export type Status = Partial<LastDays> & {
   advice: string[];
   /** Since the latest unprotected sex that she has logged. */
   hoursSinceSex?: Hours;
@@ -69,14 +78,6 @@ export type Status = {
   isPending?: boolean;
   /** By her logs all is well, so what brings her to a plan may not be logged yet. */
   mayLackLog?: boolean;
-  /** Why a late or missed dose does no harm, or what is left to do for that. */
-  promise?: string;
-  /** She was protected on each of the last days. */
-  wasProtected: boolean;
-  /** She was if she already used her method before. */
-  ifUsedBefore?: boolean;
-  /** Not on all of them if her mini-pill is drospirenone. */
-  exceptDrospirenone?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
   isWeakened?: boolean;
 };
@@ -85,13 +86,16 @@ type Page = [text: string, ...buttons: ActionButton[]];
 /** The characters that fit on a small phone, on the first page with her buttons. */
 const MAX_TEXT = { first: 150, later: 220 };
 
+/** Begins a page of its own. */
+const BY_YOUR_LOGS = 'By your logs:';
+
 /** Consecutive steps share a page as long as they fit on it. */
 function joinSteps(first: string, others: string[]): Page[] {
   const pages = [[first]];
   for (const step of others) {
     const page = pages.at(-1) ?? [];
     const max = pages.length === 1 ? MAX_TEXT.first : MAX_TEXT.later;
-    if (inLines(page, step).length > max) pages.push([step]);
+    if (step === BY_YOUR_LOGS || inLines(page, step).length > max) pages.push([step]);
     else page.push(step);
   }
   return pages.map((page) => [inLines(page), ...(page.some(asksToAnswer) ? [CHECK_IN_NOW] : [])]);
@@ -127,14 +131,14 @@ function pagesOf(
 
 /**
  * A plan about her own method says the same as her status, and how to log what the status doesn't know. If that may be
- * what the plan is named for, it says what to do about it instead.
+ * what the plan is named for, it first says what to do about it.
  */
 const fromStatus =
   (howToLog: string, { ifHappened, more = [] }: { ifHappened?: string; more?: ActionButton[] }) =>
   (status: Status): Page[] => {
     const isUnlogged =
       status.mayLackLog && ifHappened && emergencyAdviceIn(status.advice).length === 0;
-    const advice = isUnlogged ? steps(ifHappened, emergencyStepIn(status.advice)) : status.advice;
+    const advice = steps(isUnlogged && [ifHappened, BY_YOUR_LOGS], status.advice);
     const isPending = status.isPending || isUnlogged;
     const [now = [''], ...later] = pagesOf({ ...status, advice }, isPending ? [LOG] : []);
     const correct = goTo(later.length + 1, 'That is not what happened');
@@ -192,19 +196,12 @@ export const MEDICATION_PLAN: Plan = {
   },
 };
 
-/** No log shows whether her IUD is still in its place. */
-export const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
-
 /** What those who were protected read first, and may not need to read on. */
 function protectedThen(status: Status): Page[] {
   const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
   if (ifUsedBefore) {
     return [
-      [
-        'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.',
-        { ...DONE, label: 'Yes, I have' },
-        goTo(1, 'No, or I am not sure'),
-      ],
+      [NOT_IF_USED_BEFORE, { ...DONE, label: 'Yes, I have' }, goTo(1, 'No, or I am not sure')],
     ];
   }
   if (!wasProtected) return [];
@@ -213,7 +210,7 @@ function protectedThen(status: Status): Page[] {
       inLines(
         exceptDrospirenone
           ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-          : 'You need no emergency contraception: by your logs you were protected for the last 5 days.',
+          : NOT_NEEDED,
         promise,
       ),
       ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
@@ -260,12 +257,12 @@ export const PLANS: readonly Plan[] = [
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
       [
-        'If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too.\nOn a mini-pill, also use condoms until 2 days after you were last sick.\nIf you stay sick for two days or more, treat it like missed pills and use condoms.',
+        `If you threw up within 3 hours, the pill may not have worked. Log "Was Sick", take another pill now and log it too.\n${CONDOMS_AFTER_VOMITING}\nIf you stay sick for ${LONG_ILLNESS} or more, treat it like missed pills and use condoms.`,
         LOG,
         DONE,
       ],
       [
-        'If you kept it down for 3 hours, your pill counts. Severe diarrhoea for two days or more is different: treat those days like missed pills and use condoms.\nOn a mini-pill it counts from the first day: use condoms until 2 days after it.',
+        `If you kept it down for 3 hours, your pill counts.\nSevere diarrhoea is different: ${CONDOMS_IN_DIARRHOEA}.`,
         DONE,
       ],
     ],
@@ -395,12 +392,12 @@ export const PLANS: readonly Plan[] = [
     methods: [...WEAKENED, 'INJECTION', 'IUD'],
     pages: [
       [
-        'In the first 3 months of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?',
+        `In the first ${BLEEDING_SETTLES_IN} of a method that is common and usually passes. It does not mean that you are less protected. Did you use your method as planned?`,
         goTo(1, 'Yes'),
         goTo(2, 'Not quite'),
       ],
       [
-        'If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than 3 months, or if the bleeding is heavy, hurts, or comes after sex.',
+        `If your method is new and you used it as planned, give it time and keep logging. See a doctor if you have used it for more than ${BLEEDING_SETTLES_IN}, or if the bleeding is heavy, hurts, or comes after sex.`,
         LOG_SYMPTOM,
         DOCTOR,
         DONE,
@@ -462,7 +459,7 @@ export const PLANS: readonly Plan[] = [
         DONE,
       ],
       [
-        'Without fever, pain in your back or side, or a pregnancy, it usually stops burning within days. A pharmacist can help you. See a doctor if it is not better after 2 days, or if it keeps coming back.',
+        'Without fever, pain in your back or side, or a pregnancy, it usually stops burning within days. A doctor or pharmacist can help you. See a doctor if it is not better after 2 days, or if it keeps coming back.',
         DOCTOR,
         DONE,
       ],

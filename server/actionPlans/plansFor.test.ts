@@ -201,6 +201,41 @@ test.each<[string, MethodKey, MethodLog[], number, RegExp, string]>([
   expect(page?.actions[0]?.value).toBe(button);
 });
 
+/** An hour before today's pill is due. */
+test.each<[string, MethodKey, number, number, Parameters<typeof usageOf>[1], boolean]>([
+  ['in the middle of a pack', 'THE_PILL', 10, 10, {}, true],
+  ['in the break', 'THE_PILL', 21, 23, {}, false],
+  ['on the first day after the break', 'THE_PILL', 21, 28, {}, false],
+  ['on the second day after the break', 'THE_PILL', 29, 29, {}, true],
+  ['on the day after a wait', 'THE_PILL', 9, 13, { emergencyPills: [at(8)] }, false],
+  [
+    'with an open check-in',
+    'THE_PILL',
+    1,
+    1,
+    { start: MONDAY - 9, isAnswered: () => false },
+    false,
+  ],
+  [
+    'with an open check-in',
+    'MINI_PILL',
+    1,
+    1,
+    { start: MONDAY - 9, isAnswered: () => false },
+    false,
+  ],
+])(
+  '%s (%s): asks about a forgotten pill only if there may be one',
+  (_, method, pills, today, more, isAsked) => {
+    const taken = range(0, pills).filter((day) => day < 21 || day > 27);
+    const logs = doses(TAKEN, ...taken);
+    const usage = usageOf(method, { start: MONDAY, periodStarts: [MONDAY], logs, ...more });
+    const assessment = assessProtection(usage, [], at(today, 7));
+    const [plan] = plansFor({ ...PILL_USER, method, today: MONDAY + today, assessment });
+    expect(plan?.questionnaire[0]?.question.startsWith('Forgot a pill')).toBe(isAsked);
+  },
+);
+
 const PILL = EMERGENCY_PILL.userAction?.route;
 const HELP = ['SHOW_CHAT', 'BOOK_CONSULTATION'];
 

@@ -1,26 +1,17 @@
 import { isPill } from '#/constants/methods';
 import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
-import { range } from '#/utils/lists';
 import type { Day } from '../time/days';
-import { EMERGENCY_DAYS, hasActed } from '../tracking/rules/emergency';
+import { hasActed, protectionInLastDays } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';
+import { asksToAnswer } from '../tracking/rules/unanswered';
 import {
   type Assessment,
-  isBreak,
+  isDose,
   isMissed,
-  isWithin,
   type MethodDay,
   type Usage,
 } from '../tracking/rules/usage';
-import {
-  CONCIERGE,
-  IF_IUD_MOVED,
-  MEDICATION_PLAN,
-  PERIOD_PLANS,
-  PLANS,
-  type Plan,
-  type Status,
-} from './plans';
+import { CONCIERGE, MEDICATION_PLAN, PERIOD_PLANS, PLANS, type Plan, type Status } from './plans';
 
 type Situation = Pick<Status, 'hoursSinceSex' | 'isWeakened'> & {
   isPeriodView: boolean;
@@ -51,45 +42,26 @@ function isOffered({ value, userAction }: ActionButton, situation: Situation) {
 /** Whether her method's assessment names nothing that has just gone wrong, nor a reason to wait or to wear nothing. */
 function mayLackLog({ method, assessment, today }: Situation) {
   const { days = [], verdict, wait } = assessment ?? {};
-  const mark = days.at(-1)?.mark;
-  if (!method || !verdict || !mark || (wait && today <= wait.until)) return false;
+  // Today's pill may not be due yet. In a break or an unanswered day there is none to forget or to delete.
+  const mark = days.findLast((day) => day.mark !== 'DUE')?.mark;
+  if (!method || !verdict || !isDose(mark) || (wait && today <= wait.until)) return false;
+  if (verdict.advice.some(asksToAnswer)) return false;
   return isPill(method)
     ? verdict.icon !== 'pill-warning' && !days.slice(-7).some((day) => isMissed(day.mark))
-    : !verdict.isPending && !isBreak(mark);
+    : !verdict.isPending;
 }
 
 function statusOf(situation: Situation): Status {
-  const { assessment, days, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
-  const { verdict, injection } = assessment ?? {};
-  const used = new Map(days.map((day) => [day.day, day]));
-  const latest = days.at(-1)?.day ?? today;
-  // An injection that works by now says nothing about the days before.
-  const before = injection && isWithin(today, injection) ? undefined : verdict;
-  // With the day before, because protection may have begun only after sex on the first one.
-  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
-    // A new method has no days before its first dose, but an injection works on.
-    .filter((day) => !injection || !isWithin(day, injection))
-    // Before the first dose of a new method, the one before may still protect her.
-    .map(
-      (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
-    );
-  const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
-  const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
-  const hasTakenEmergencyPill = hasActed(emergencyPills, today);
+  const { assessment, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
+  const { verdict } = assessment ?? {};
   return {
+    ...protectionInLastDays(situation, today),
     advice: verdict?.advice ?? [],
     hoursSinceSex,
-    hasTakenEmergencyPill,
+    hasTakenEmergencyPill: hasActed(emergencyPills, today),
     isPending: verdict?.isPending,
     mayLackLog: mayLackLog(situation),
-    promise: situation.method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
     isWeakened,
-    wasProtected: lastDays.every(isProtected),
-    ifUsedBefore:
-      !hasTakenEmergencyPill &&
-      lastDays.some((day) => day?.ifUsedBefore) &&
-      lastDays.every(isSafeIf),
-    exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
   };
 }
 

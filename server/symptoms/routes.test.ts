@@ -9,6 +9,7 @@ const LOG_SYMPTOMS = '/user-symptom-log/mass-store';
 const LOG_MEDICINE = '/user-medication-logs';
 const VISIBILITY = '/contraceptive-method-symptom/visibility';
 const RIFAMPICIN = 9;
+const APREPITANT = 12;
 
 let server: TestServer;
 beforeEach(async () => {
@@ -46,8 +47,8 @@ test.each([
   ['its brand in a line with others', { customMedications: ['Panadol and Rifadin'] }, true],
   ['a harmless medicine', { medicationIds: [104], customMedications: ['Zinc'] }, false],
   [
-    'an interfering medicine two months ago',
-    { medicationIds: [RIFAMPICIN], activityAt: '2026-01-10T02:00:00Z' },
+    'a short course of one two months ago',
+    { medicationIds: [APREPITANT], activityAt: '2026-01-10T02:00:00Z' },
     false,
   ],
 ])('status and plan after %s', async (_, log, isWeakened) => {

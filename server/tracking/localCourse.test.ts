@@ -113,6 +113,27 @@ test.each<[MethodKey, number, number, string]>([
   },
 );
 
+/** She took her pills at 9 PM on the local clock, in Tokyo and then in Singapore, and flies west after that of day 9. */
+test.each([
+  ['18 hours', 'Pacific/Honolulu', 'Take your pill now'],
+  ['8 hours', LONDON, 'Pill taken'],
+])('on the evening of a date that has come twice, %s behind', (_, zone, headline) => {
+  const use = settingRecord({
+    method: 'THE_PILL',
+    savedAt: instant(at(0, 7), HOME),
+    startDate: dayText(MONDAY),
+    dailyAt: instant(at(0, 21), HOME),
+    zone: HOME,
+  });
+  const logs = range(0, 10).map((day) => {
+    const clock = day < 5 ? 'Asia/Tokyo' : HOME;
+    return pillLog('THE_PILL', instant(at(day, 21), clock), clock);
+  });
+  const now = new Date(instant(at(9, 21.5), zone));
+  const usage = { ...usageOf('THE_PILL'), ...localCourse([use], logs, zone, now) };
+  expect(assessPills(usage, clockTime(now, zone)).verdict.headline).toBe(headline);
+});
+
 /** She sets up the app in Singapore on the first day of her pack, logs it there, and flies east that night. */
 test.each([
   ['an hour, to exactly midnight', 'Asia/Tokyo', 20, 23],

@@ -7,7 +7,7 @@
  */
 
 import { isPill } from '#/constants/methods';
-import { type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
+import { DAY, type Day, dayOf, type Hours, midnight, toDay } from '../time/days';
 import { clockTime } from '../time/zones';
 import { METHODS, type MethodKey, PATTERNS, type Pattern } from './rules/methods';
 import { PLACED, REMOVED } from './rules/placements';
@@ -107,7 +107,11 @@ export function localCourse(
     const setBack = clockTime(activityAt, zoneOf(before)) - at;
     const date = dayOf(clockTime(before.activityAt, zoneOf(before)));
     const days = dayOf(at) - date;
-    if (setBack >= REPEATS_DATE_FROM && days === 0 && next !== here) {
+    // Before she logs one there, it is due on the repeated date if the next one would be the later of the two. The
+    // mini-pill is due 24 hours after the last one anyway.
+    const isRepeated =
+      next === here ? method === 'THE_PILL' && setBack >= DAY / 2 : setBack >= REPEATS_DATE_FROM;
+    if (isRepeated && days === 0) {
       return { activityAt, date, back: 1 };
     }
     return setBack <= -SKIPS_DATE_FROM && days > 1 ? { activityAt, date: date + 2, back: -1 } : [];

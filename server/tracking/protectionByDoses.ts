@@ -10,10 +10,10 @@
 import { DAY, type Hours } from '../time/days';
 
 /** Allowed on top of a limit, since the last pill may have been taken a little early. */
-export const EARLY: Hours = 3;
+export const LEEWAY: Hours = 3;
 
 /** SPR: one missed pill is harmless. A few doses between two longer gaps count as none. */
-const SINGLE_MISS: Hours = 2 * DAY + EARLY;
+const SINGLE_MISS: Hours = 2 * DAY + LEEWAY;
 
 /** SPR: bleeding so soon after hormones comes from stopping them, and is no period. */
 const BLEEDS_FOR: Hours = 21 * DAY;
@@ -33,7 +33,7 @@ type Rule = {
  * SPR: after seven days with hormones, the usual break of seven days does no harm, and one pill missed before or after
  * it neither. A second one ends the protection.
  */
-export const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + EARLY, periodCounts: 7 * DAY };
+export const COMBINED = { interruptedBy: DAY, endsAfter: 9 * DAY + LEEWAY, periodCounts: 7 * DAY };
 /** SPR: hormones that stay in place need seven days, and protect for as long as they last. */
 const LASTING: Rule = { builds: 7 * DAY, interruptedBy: 1, endsAfter: 0, periodCounts: 0 };
 
@@ -44,9 +44,9 @@ const RULES = {
   THE_RING: { ...COMBINED, builds: 7 * DAY },
   /** SPR: two days in time protect, and more than three hours late ends it. */
   MINI_PILL: {
-    builds: 2 * DAY - EARLY,
-    interruptedBy: 3 + EARLY,
-    endsAfter: 3 + EARLY,
+    builds: 2 * DAY - LEEWAY,
+    interruptedBy: 3 + LEEWAY,
+    endsAfter: 3 + LEEWAY,
     periodCounts: 0,
   },
   INJECTION: LASTING,

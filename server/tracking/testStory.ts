@@ -137,7 +137,7 @@ function contradictions(
   const questions = plans.map(({ questionnaire }) => questionnaire.map(({ question }) => question));
   const afterSex = plans.findIndex(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
   const needsNothing = questions[afterSex]?.[0]?.startsWith('You need no emergency contraception:');
-  const log = { at: now, now, method, assessment, sameDay: [] };
+  const log = { at: now, now, method, assessment, days, sameDay: [] };
   const [notice] = noticesFor({ ...log, selected: ['ACTIVITY_LOG_UNPROTECTED_SEX'] });
   const isInPlan = questions.some((pages) => {
     const lines = pages.flatMap((page) => page.split('\n'));
@@ -152,7 +152,6 @@ function contradictions(
       ![undefined, EMERGENCY_AFTER.emergencyPill].includes(emergencyStepIn(advice)) &&
       'the status asks about emergency contraception',
     needsNothing &&
-      method === 'NONE' &&
       !notice?.message.includes('need no emergency') &&
       'the log sheet asks about emergency contraception',
     isDose(method) && !isInPlan && `no plan says "${advice}"`,

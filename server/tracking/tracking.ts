@@ -1,3 +1,5 @@
+/** What do a user's stored answers and logs say about her protection and her periods at one moment? */
+
 import { z } from 'zod';
 import type { Account } from '../accounts/tables';
 import type { Context } from '../db/store';
@@ -95,6 +97,7 @@ function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['date
         length: 1,
         isEntered: false,
         isLight: log.value === 'ACTIVITY_LOG_PERIOD_LIGTH',
+        isHeavy: log.value === 'ACTIVITY_LOG_PERIOD_HEAVY',
       }),
     );
   return [...entered, ...logged];

@@ -195,7 +195,7 @@ export function activityLogRoutes(api: Api) {
   api.post('/activity-logs/notification-on-submitting', { body: plannedLog }, async (call) => {
     const selected = call.body.selectedOptions;
     const tracking = await loadTracking(call);
-    const { methods, emergencyPills, records, toLocal, now } = tracking;
+    const { methods, days, emergencyPills, records, toLocal, now } = tracking;
     const current = methods.at(-1);
     if (!current) return [];
     const activityAt = toPastInstant(call.body.activityAt, call.now);
@@ -206,6 +206,7 @@ export function activityLogRoutes(api: Api) {
       now,
       method: current.method,
       assessment: current.assessment,
+      days,
       emergencyPills,
       hasProducts: hasProducts(call.account),
       hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking, activityAt),

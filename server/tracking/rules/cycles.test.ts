@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { markCycleDay } from './calendar';
 import {
   type Bleeding,
@@ -71,6 +72,10 @@ test.each<[string, Bleeding[], Habits, unknown[]]>([
 test.each<[string, number[], number[], number[]]>([
   ['a light day in mid-cycle', [14], [], [0, 28]],
   ['two light days shortly before the next period', [19, 20], [], [0, 28]],
+  ['a light day four days before the next period', [24], [], [0, 28]],
+  ['light days that go over into the next period', [26, 27], [], [0, 26]],
+  ['a light day in the middle of a cycle of 35 days', [50], [63, 64], [0, 28, 63]],
+  ['a light day before the first period', [-4], [], [0, 28]],
   ['a light day that more bleeding follows', [14], [15, 16], [0, 14, 28]],
   ['a light day next to the period', [5], [], [0, 28]],
   ['a light period after 23 days', [51, 52], [], [0, 28, 51]],
@@ -98,6 +103,8 @@ test.each<[string, number[], number[], number[]]>([
   ['light flow only', [0], [28, 29], [0]],
   ['a period that begins lightly', [0, 29], [28], [0, 28]],
   ['bleeding in mid-cycle', [0, 14, 28], [], [0, 28]],
+  ['bleeding two weeks after a light period', [0, 42], [28, 29], [0]],
+  ['spotting in mid-cycle, and shortly before a period', [0, 28], [16, 24], [0, 28]],
 ])('periods that a start can rely on: %s', (_, flow, light, expected) => {
   const bleeding = [
     ...logged(...flow),
@@ -243,16 +250,21 @@ test.each([
   expect(cycleDay?.note).toMatch(note);
 });
 
+/** An implant until day 487, and before it periods on days 0, 28 and 56. */
 test.each([
-  ['none yet', [0, 28, 56, 102], 'Not known yet'],
-  ['one', [0, 28, 56, 102, 134], 'Normal'],
-])('after an implant, only whole cycles without it are rated: %s', (_, starts, label) => {
-  const periods = periodsOf(logged(...starts), {}, MONDAY + 135);
+  ['on the day after', [], 488, 'Not known yet'],
+  ['for three months', [], 570, 'Not known yet'],
+  ['after that', [], 592, 'Worth a check-up'],
+  ['once a period has come', [502], 502, 'Not known yet'],
+  ['once a whole cycle is over', [502, 534], 534, 'Normal'],
+  ['when none had come for a year', [900], 900, 'Worth a check-up'],
+])('the cycle after an implant: %s', (_, returned, day, label) => {
+  const periods = periodsOf(logged(0, 28, 56, ...returned), {}, MONDAY + day);
   const usual = forecast(periods, {});
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, MONDAY + 87);
-  const status = toPeriodStatus(latest.first, periods, expected, undefined);
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 487);
+  const status = toPeriodStatus(MONDAY + day, periods, expected, undefined);
   expect(status?.message?.label).toBe(label);
 });
 
@@ -285,15 +297,47 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
   ['28 days', [0, 28], 30, undefined, 'NORMAL', /took 28 days. Between 21 and 35 is usual/],
   ['28 days, no longer news', [0, 28], 31, undefined, 'NORMAL', /^((?!cycle took).)+$/s],
   ['38 days', [0, 38], 38, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days.*if it goes on/],
-  ['38 days, no longer news', [0, 38], 41, undefined, 'SLIGHTLY_ABNORMAL', /^((?!38).)+$/s],
+  ['38 days, in mid-cycle', [0, 38], 55, undefined, 'SLIGHTLY_ABNORMAL', /took 38 days/],
   ['23 days, then none for 37', [0, 23], 60, undefined, 'NORMAL_DAY', /^Most periods have come/],
   ['38 days, three times', [0, 38, 76, 114], 114, undefined, 'ABNORMAL', /so talk to a doctor/],
+  [
+    '60 days, three times, in mid-cycle',
+    [0, 60, 120, 180],
+    198,
+    undefined,
+    'ABNORMAL',
+    /took 60 days/,
+  ],
   ['50 days', [0, 50], 50, undefined, 'SLIGHTLY_ABNORMAL', /doctor if it happens again/],
   ['50 days, twice', [0, 50, 100], 100, undefined, 'ABNORMAL', /so talk to a doctor/],
   ['32, 23 and 38 days', [0, 32, 55, 93], 93, undefined, 'SLIGHTLY_ABNORMAL', /hard to foresee/],
+  ['28, 28, 56 and 50 days', [0, 28, 56, 112, 162], 162, undefined, 'ABNORMAL', /doctor/],
+  [
+    '28, 28, 50 and 56 days',
+    [0, 28, 56, 106, 162],
+    162,
+    undefined,
+    'ABNORMAL',
+    /If none came.*see a doctor/,
+  ],
   ['28 and 56 days', [0, 28, 84], 84, undefined, 'NORMAL_DAY', /56 days.*once is often chance/],
-  ['28 and 100 days', [0, 28, 128], 128, undefined, 'NORMAL_DAY', /If none came, see a doctor/],
-  ['28 days and 14 months', [0, 28, 455], 470, undefined, 'ABNORMAL', /See a doctor.*14 months/s],
+  [
+    '28 and 100 days',
+    [0, 28, 128],
+    128,
+    undefined,
+    'NORMAL_DAY',
+    /If none came, and you had no baby, see a doctor/,
+  ],
+  [
+    '28 days and 14 months',
+    [0, 28, 455],
+    470,
+    undefined,
+    'ABNORMAL',
+    /^Had a baby.*see a doctor soon.*14 months/s,
+  ],
+  ['28 days, 14 months and 30 days', [0, 28, 455, 485], 485, undefined, 'NORMAL', /took 30 days/],
   ['28, 56 and 28 days', [0, 28, 84, 112], 112, undefined, 'NORMAL', /took 28 days/],
   ['3 days late', [-28, 0, 28], 59, undefined, 'NORMAL', /common.*3 weeks after you last had sex/s],
   [
@@ -321,10 +365,18 @@ test.each<[string, number[], number, string | undefined, string | undefined, Reg
 test.each<[string, number, number, string | undefined, string, RegExp]>([
   ['on the last day of a usual one', 7, 7, 'Probably the last day', 'NORMAL', /Cramps|pad|tired/],
   ['on day 8, before she has logged it', 7, 8, 'Still bleeding? Log it', 'NORMAL', /took 7 days/],
-  ['on day 9, still bleeding', 9, 9, 'Longer than usual', 'ABNORMAL', /9 days so far/],
-  ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Between 2/],
+  [
+    'on day 9, still bleeding',
+    9,
+    9,
+    'Longer than usual',
+    'ABNORMAL',
+    /lasted 9 days.*Talk to a doctor/,
+  ],
+  ['9 days, once it is over', 9, 12, undefined, 'ABNORMAL', /lasted 9 days.*Talk to a doctor/],
+  ['4 days, once it is surely over', 4, 8, undefined, 'NORMAL', /period took 4 days. Up to 7/],
   ['4 days, no longer news', 4, 11, undefined, 'NORMAL', /^((?!period took).)+$/s],
-  ['8 days', 8, 9, undefined, 'SLIGHTLY_ABNORMAL', /period took 8 days.*if it goes on/],
+  ['9 days, no longer news', 9, 13, undefined, 'NORMAL', /^((?!9 days).)+$/s],
 ])('period: %s', (_, length, number, note, rating, text) => {
   const day = 27 + number;
   const bleeding = Array.from({ length }, (_unused, index) => 28 + index);
@@ -353,6 +405,54 @@ test.each<[string, boolean, number[], number, RegExp]>([
   const expected = forecastInBreaks(usual, latest, isInBreak, MONDAY + day);
   const hormones = { name: 'the pill', hasSlipped };
   expect(toPeriodStatus(MONDAY + day, periods, expected, hormones)?.message?.message).toMatch(text);
+});
+
+/** Periods every 28 days. */
+test.each<[string, number[], RegExp]>([
+  ['in two cycles', [42, 70], /^Your bleeding is logged/],
+  ['in three cycles', [14, 42, 70], /^You bled between your periods in 3 cycles.*doctor/],
+  ['shortly before or after three periods', [24, 52, 65], /^((?!You bled).)+$/s],
+])('a light day %s', (_, light, text) => {
+  const bleeding = [
+    ...logged(0, 1, 2, 28, 29, 30, 56, 57, 58),
+    ...logged(...light).map((day) => ({ ...day, isLight: true })),
+  ];
+  const periods = periodsOf(bleeding, {}, MONDAY + 70);
+  const expected = forecast(periods, {}) as Forecast;
+  const status = toPeriodStatus(MONDAY + 70, periods, expected, undefined, light.includes(70));
+  expect(status?.message?.message).toMatch(text);
+});
+
+/** A period 28 days after another one, day by day, with light days and others. She reads it on its last day. */
+test.each([
+  ['l.FFFFFl', 'NORMAL'],
+  ['llFFFFFF', 'NORMAL'],
+  ['llFFFFFFFF', 'ABNORMAL'],
+  ['FFFFFFFll', 'ABNORMAL'],
+  ['lllllllll', 'ABNORMAL'],
+])('a period of %s: %s', (days, rating) => {
+  const bleeding = logged(...range(28, 28 + days.length))
+    .map((day, index) => ({ ...day, isLight: days[index] === 'l' }))
+    .filter((_, index) => days[index] !== '.');
+  const today = MONDAY + 27 + days.length;
+  const periods = periodsOf([...logged(0), ...bleeding], {}, today);
+  const expected = forecast(periods, {}) as Forecast;
+  const status = toPeriodStatus(today, periods, expected, undefined);
+  expect(status?.message?.value).toBe(rating);
+  expect(status?.shortMessage === 'Longer than usual').toBe(rating === 'ABNORMAL');
+});
+
+test.each([
+  [6, 'NORMAL'],
+  [7, 'ABNORMAL'],
+])('%i heavy days in a period of 7: %s', (heavy, rating) => {
+  const bleeding = logged(0, 28, 29, 30, 31, 32, 33, 34).map((day, index) => ({
+    ...day,
+    isHeavy: index > 0 && index <= heavy,
+  }));
+  const periods = periodsOf(bleeding, {}, MONDAY + 34);
+  const expected = forecast(periods, {}) as Forecast;
+  expect(toPeriodStatus(MONDAY + 34, periods, expected, undefined)?.message?.value).toBe(rating);
 });
 
 test.each([8, 9, 10, 11])('bleeding on the pill, on day %i: see a doctor', (length) => {

@@ -5,6 +5,7 @@
  * cycles vary, Wilcox et al. 1995 for the fertile days, and the UK National Health Service (NHS) for bleeding
  * in the break from hormones and after them.
  */
+import { STEADY_WITHIN_DAYS } from '#/constants/healthFacts';
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { averageDays, range } from '#/utils/lists';
 import type { Day } from '../../time/days';
@@ -16,17 +17,26 @@ export type Bleeding = {
   length: number;
   isEntered: boolean;
   isLight?: boolean;
+  isHeavy?: boolean;
 };
 
 export type Period = {
   /** The id of its first log or entry. */
   id: number;
   first: Day;
+  /** ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. */
+  flowFrom: Day;
   last: Day;
   /** Days until the next one begins; absent for the latest. */
   cycle?: number;
   /** The cycle is so long that a period in it is probably not logged. */
   lacksPeriod: boolean;
+  /** She had a light day in the middle of its cycle. */
+  hasSpotting: boolean;
+  /** It has had only light days so far, which may be spotting. */
+  isLight: boolean;
+  /** On how many days she logged a heavy flow. */
+  heavyDays: number;
   /** How its last day is known: from her logs, from her other periods or the set-up, or not at all. */
   end: 'logged' | 'usual' | 'guessed';
 };
@@ -39,9 +49,7 @@ export type Habits = { cycle?: number; length?: number };
 const SHORTEST_CYCLE = PERIOD_CYCLE_RANGE[0];
 const LONGEST_CYCLE = PERIOD_CYCLE_RANGE[1];
 /** Predictions use this many cycles: more would hide a change, fewer would follow outliers. */
-export const RECENT_CYCLES = 6;
-/** FIGO: cycles that differ by more than this many days are irregular. */
-const STEADY_WITHIN = 9;
+const RECENT_CYCLES = 6;
 /** Among this many cycles, a single one that differs as much is chance. */
 const ENOUGH_CYCLES = 5;
 /** After this many days without a period, what was known about her cycles no longer counts. */
@@ -72,18 +80,27 @@ const [SHORTEST_USUAL_CYCLE, LONGEST_USUAL_CYCLE] = USUAL.cycle;
 const LONGEST_USUAL_PERIOD = USUAL.period[1];
 /** A period may begin with this many days of light flow. */
 const LIGHT_START_DAYS = 2;
+/** Spotting is common within so many days before or after the flow. */
+const SPOTS_WITHIN = 7;
 
-/** Whether more than a light flow follows at once. */
-const hasFlowFrom = (first: Day, bleeding: Bleeding[]) =>
-  bleeding.some(
-    (bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= LIGHT_START_DAYS,
-  );
+/** Whether more than a light flow comes on that day or within so many days after it. */
+const hasFlowFrom = (first: Day, bleeding: Bleeding[], days = LIGHT_START_DAYS) =>
+  bleeding.some((bleed) => !bleed.isLight && bleed.first >= first && bleed.first - first <= days);
 
-/** Whether a light day neither belongs to the period before it nor begins the next one. */
-function isSpotting({ first, isLight }: Bleeding, before: Span, bleeding: Bleeding[]) {
+const NEVER = Number.NEGATIVE_INFINITY;
+
+/** Light days that neither belong to a period nor begin one are spotting if a period is too near for another one. */
+function isSpotting(
+  { first, isLight }: Bleeding,
+  bleeding: Bleeding[],
+  before: Span = { first: NEVER, last: NEVER },
+) {
   const sinceStart = first - before.first;
-  const isBetween = sinceStart >= LONGEST_USUAL_PERIOD && sinceStart < SHORTEST_USUAL_CYCLE;
-  return isLight && isBetween && first > before.last + 1 && !hasFlowFrom(first, bleeding);
+  const isInPeriod =
+    sinceStart < LONGEST_USUAL_PERIOD || first <= before.last + 1 || hasFlowFrom(first, bleeding);
+  const isNearPeriod =
+    sinceStart < SHORTEST_USUAL_CYCLE || hasFlowFrom(first, bleeding, SHORTEST_USUAL_CYCLE - 1);
+  return isLight && !isInPeriod && isNearPeriod;
 }
 
 const middleOf = (numbers: number[]) =>
@@ -102,18 +119,25 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   const inOrder = bleeding.toSorted(
     (a, b) => a.first - b.first || Number(b.isEntered) - Number(a.isEntered),
   );
-  const found: (Omit<Period, 'end' | 'lacksPeriod'> & { isWhole: boolean; isEntered: boolean })[] =
-    [];
+  const found: (Pick<Period, 'id' | 'first' | 'last' | 'hasSpotting' | 'isLight'> & {
+    isWhole: boolean;
+    isEntered: boolean;
+  })[] = [];
   for (const bleed of inOrder) {
-    const { id, first, length, isEntered } = bleed;
+    const { id, first, length, isEntered, isLight = false } = bleed;
     const last = first + length - 1;
     const current = found.at(-1);
-    if (current && isSpotting(bleed, current, bleeding)) continue;
-    if (current && areOnePeriod(current, { first, last })) {
+    if (isSpotting(bleed, bleeding, current)) {
+      const isNearFlow = bleeding.some(
+        (other) => !other.isLight && Math.abs(other.first - first) <= SPOTS_WITHIN,
+      );
+      if (current && !isNearFlow) current.hasSpotting = true;
+    } else if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);
+      current.isLight &&= isLight;
     } else {
-      found.push({ id, first, last, isWhole: isEntered, isEntered });
+      found.push({ id, first, last, isWhole: isEntered, isEntered, isLight, hasSpotting: false });
     }
   }
 
@@ -124,8 +148,10 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   // Only her logs can show that a period is longer than usual, which the advice warns about.
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
+  const flow = inOrder.filter((bleed) => !bleed.isLight).map((bleed) => bleed.first);
+  const heavy = bleeding.filter(({ isHeavy }) => isHeavy).map(({ first }) => first);
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
-  return found.map(({ id, first, last, isWhole, isEntered }, index) => {
+  return found.map(({ id, first, last, isWhole, isEntered, isLight, hasSpotting }, index) => {
     const next = found[index + 1];
     const cycle = cycles[index];
     const asUsual = first + usual - 1;
@@ -135,10 +161,14 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     return {
       id,
       first,
+      flowFrom: flow.find((day) => day >= first && day <= last) ?? first,
       last: isLogged ? last : Math.max(last, asUsual),
       end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,
       lacksPeriod: cycle !== undefined && isDoubled(cycle, cycles.toSpliced(index, 1), habits),
+      hasSpotting,
+      isLight,
+      heavyDays: new Set(heavy.filter((day) => day >= first && day <= last)).size,
     };
   });
 }
@@ -147,8 +177,17 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
 export function sureStartsOf(periods: Period[], bleeding: Bleeding[]): Day[] {
   const starts: Day[] = [];
   for (const { first } of periods) {
-    const cycle = first - (starts.at(-1) ?? Number.NEGATIVE_INFINITY);
-    if (hasFlowFrom(first, bleeding) && cycle >= SHORTEST_USUAL_CYCLE) starts.push(first);
+    const last = starts.at(-1) ?? NEVER;
+    // The light days before it may have been a light period, and this bleeding in mid-cycle.
+    const followsLightPeriod = bleeding.some(
+      (bleed) =>
+        bleed.isLight &&
+        bleed.first - last >= SHORTEST_USUAL_CYCLE &&
+        first - bleed.first > SPOTS_WITHIN &&
+        first - bleed.first < SHORTEST_USUAL_CYCLE,
+    );
+    const isNext = first - last >= SHORTEST_USUAL_CYCLE && !followsLightPeriod;
+    if (hasFlowFrom(first, bleeding) && isNext) starts.push(first);
   }
   return starts;
 }
@@ -182,14 +221,18 @@ export const recentCycles = (periods: Period[]) => wholeCycles(periods).slice(-R
 function usualCycles(periods: Period[]) {
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   const middle = middleOf(cycles) ?? 0;
-  const similar = cycles.filter((cycle) => Math.abs(cycle - middle) <= STEADY_WITHIN);
+  const similar = cycles.filter((cycle) => Math.abs(cycle - middle) <= STEADY_WITHIN_DAYS);
   const isChance = cycles.length >= ENOUGH_CYCLES && similar.length === cycles.length - 1;
   return isChance ? similar : cycles;
 }
 
+/** Her periods since she last had none for a year. */
+export const periodsSinceYear = (periods: Period[]) =>
+  periods.slice(periods.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
+
 /** The forecast after the latest period. */
 export function forecast(all: Period[], habits: Habits): Forecast | undefined {
-  const periods = all.slice(all.findLastIndex(({ cycle = 0 }) => cycle >= YEAR) + 1);
+  const periods = periodsSinceYear(all);
   const latest = periods.at(-1);
   if (!latest) return undefined;
   const length = averageDays(
@@ -214,7 +257,7 @@ export function forecast(all: Period[], habits: Habits): Forecast | undefined {
 
 /** Whether her cycles vary so much, or are so little known, that neither a day nor fertile days can be foretold. */
 export const isVague = ({ from, until }: Pick<Forecast, 'from' | 'until'>) =>
-  until - from > STEADY_WITHIN;
+  until - from > STEADY_WITHIN_DAYS;
 
 /**
  * The forecast for pills, patches and rings: bleeding comes in the breaks, and stays away if she has none.

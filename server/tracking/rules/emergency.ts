@@ -1,6 +1,7 @@
 /** Emergency contraception: how long after sex it works, and its effect on the regular method. */
 
 import { IF_POSITIVE, TEST_AFTER_SEX, TEST_AFTER_WEEKS } from '#/constants/pregnancyTest';
+import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, inWords, lastDayInWords, midnight } from '../../time/days';
 import { METHODS, type MethodKey } from './methods';
 import {
@@ -54,7 +55,7 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
   const isOver = today - dayOf(latest) > EMERGENCY_DAYS;
   const isCovered = emergencyPills.some(
     (pill) =>
-      !pill.isVomited &&
+      !pill.isLost &&
       // Logged by its day alone, it may have been taken at any time of that day.
       (pill.at >= latest || (!hasTime(pill) && dayOf(pill.at) === dayOf(latest))),
   );
@@ -63,14 +64,84 @@ export function emergencyDay({ unprotectedSex, emergencyPills, earlier }: Usage,
 
 /** Whether she has kept down an emergency pill in the last days. It covers the sex before it. */
 export const hasActed = (emergencyPills: Usage['emergencyPills'], today: Day) =>
-  emergencyPills.some(({ at, isVomited }) => !isVomited && today - dayOf(at) <= EMERGENCY_DAYS);
+  emergencyPills.some(({ at, isLost }) => !isLost && today - dayOf(at) <= EMERGENCY_DAYS);
 
-/** She is reminded of the test for a week, unless sex without protection since then makes it too early. */
-export function remindOfTest({ emergencyPills, unprotectedSex }: Usage, today: Day) {
+/** No log shows whether her IUD is still in its place. */
+const IF_IUD_MOVED = `Do you think that your IUD has moved? Then ask ${PROVIDER} today about emergency contraception.`;
+
+export const NOT_NEEDED = `You need no emergency contraception: by your logs you were protected for the last ${EMERGENCY_DAYS} days.`;
+
+/** For her whose earlier use the app doesn't know. */
+export const NOT_IF_USED_BEFORE =
+  'You need no emergency contraception if you have used your method for over a month, with no slip and no more than your usual break.';
+
+/** How well she was protected on each of the days on which emergency contraception still works. */
+export type LastDays = {
+  wasProtected: boolean;
+  /** She was if she already used her method before, and she has taken no emergency pill. */
+  ifUsedBefore: boolean;
+  /** Not on all of them if her mini-pill is drospirenone. */
+  exceptDrospirenone: boolean;
+  /** Why a late or missed dose does no harm, or what is left to do for that. */
+  promise?: string;
+};
+
+export function protectionInLastDays(
+  {
+    method,
+    assessment,
+    days,
+    emergencyPills = [],
+  }: {
+    method?: MethodKey;
+    assessment?: Assessment;
+    /** Her days up to today, also with earlier methods. */
+    days: MethodDay[];
+    emergencyPills?: Usage['emergencyPills'];
+  },
+  today: Day,
+): LastDays {
+  const { verdict, injection } = assessment ?? {};
+  const used = new Map(days.map((day) => [day.day, day]));
+  const latest = days.at(-1)?.day ?? today;
+  // An injection that works by now says nothing about the days before.
+  const before = injection && isWithin(today, injection) ? undefined : verdict;
+  // With the day before, because protection may have begun only after sex on the first one.
+  const lastDays = range(today - EMERGENCY_DAYS - 1, today + 1)
+    // A new method has no days before its first dose, but an injection works on.
+    .filter((day) => !injection || !isWithin(day, injection))
+    // Before the first dose of a new method, the one before may still protect her.
+    .map(
+      (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
+    );
+  const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
+  return {
+    wasProtected: lastDays.every(isProtected),
+    ifUsedBefore:
+      !hasActed(emergencyPills, today) &&
+      lastDays.some((day) => day?.ifUsedBefore) &&
+      lastDays.every(isSafeIf),
+    exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
+    promise: method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
+  };
+}
+
+/** Bleeding in the week after an emergency pill may come from the pill. */
+const PERIOD_AFTER_DAYS = 7;
+
+/** She is reminded of the test for a week, unless a period has come, or sex without protection makes it too early. */
+export function remindOfTest({ emergencyPills, unprotectedSex, periodStarts }: Usage, today: Day) {
   const latest = dayOf(Math.max(...unprotectedSex));
-  const isDue = emergencyPills.some(
-    ({ at }) => Math.floor((today - dayOf(at)) / 7) === TEST_AFTER_WEEKS && latest <= dayOf(at),
-  );
+  const lastPeriod = Math.max(...periodStarts);
+  const isDue = emergencyPills
+    .map(({ at }) => dayOf(at))
+    .some(
+      (day) =>
+        Math.floor((today - day) / 7) === TEST_AFTER_WEEKS &&
+        latest <= day &&
+        lastPeriod < day + PERIOD_AFTER_DAYS,
+    );
   return (
     isDue &&
     `Take a pregnancy test now: you took an emergency pill ${TEST_AFTER_WEEKS} weeks ago. ${IF_POSITIVE}`
@@ -84,10 +155,16 @@ export const explainWait = (name: string) =>
   steps(`Your ${name} couldn't protect you in the days after your emergency pill.`, EMERGENCY);
 
 const ASK_TODAY = `Ask ${PROVIDER} today about emergency contraception.`;
+const ASK_UNLESS_USED_BEFORE = `${NOT_IF_USED_BEFORE} Otherwise ask ${PROVIDER} today about it.`;
 
-export const emergencyAdvice = (sexOn: Day, today: Day, { emergencyPills }: Usage) =>
+export const emergencyAdvice = (
+  sexOn: Day,
+  today: Day,
+  { emergencyPills }: Usage,
+  ifUsedBefore = false,
+) =>
   steps(
-    ASK_TODAY,
+    ifUsedBefore ? ASK_UNLESS_USED_BEFORE : ASK_TODAY,
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
     hasActed(emergencyPills, today) &&
       'Was the sex that you logged before your emergency pill? Delete that log, and log it again with its time.',
@@ -99,7 +176,7 @@ export const emergencyAfterDrospirenone = (sexOn: Day) =>
 
 /** These steps, if an advice begins with them. */
 export const emergencyAdviceIn = (advice: string[]) =>
-  advice[0] === ASK_TODAY ? advice.slice(0, 2) : [];
+  [ASK_TODAY, ASK_UNLESS_USED_BEFORE].includes(advice[0] ?? '') ? advice.slice(0, 2) : [];
 
 /** SPR: days of condoms after an emergency pill, or after the start of hormones that follow it. */
 export const CONDOM_DAYS: Partial<Record<MethodKey, number>> = {
@@ -128,7 +205,7 @@ export const findLoggedPill = <Pill extends { at: Hours }>(logged: Pill[], at: H
  * has the same time, and its last log tells which one it was.
  */
 export function emergencyPillsOf(
-  taken: Omit<Usage['emergencyPills'][number], 'isVomited'>[],
+  taken: Omit<Usage['emergencyPills'][number], 'isLost'>[],
   sickAt: Hours[],
 ): Usage['emergencyPills'] {
   const kept = taken.filter((pill) => !hasTime(pill) || !isVomited(pill.at, sickAt));
@@ -136,7 +213,7 @@ export function emergencyPillsOf(
   return taken.map(({ at }) => ({
     at,
     isUlipristal: taken.findLast((other) => other.at === at)?.isUlipristal,
-    isVomited: at > lastKeptAt,
+    isLost: at > lastKeptAt,
   }));
 }
 
@@ -148,7 +225,7 @@ export type Wait = Span & {
   takenAt: Hours;
   /** She has told that it was one with ulipristal. */
   isKnown: boolean;
-  isVomited: boolean;
+  isLost: boolean;
 };
 
 /**
@@ -159,10 +236,10 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
   if (!canWait(method)) return [];
   return emergencyPills
     .filter(({ isUlipristal }) => isUlipristal !== false)
-    .map(({ at, isVomited, isUlipristal: isKnown = false }) => {
+    .map(({ at, isLost, isUlipristal: isKnown = false }) => {
       const from = dayOf(at);
       const takenAt = hasTime({ at }) ? at : midnight(from + 1);
-      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isVomited };
+      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isLost };
     })
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }
@@ -192,11 +269,14 @@ export function weakenedByEmergencyPill(
   const begunOn = assessment.days[0]?.day;
   const days = CONDOM_DAYS[method];
   if (!days || isCopperIud(usage)) return [];
-  return emergencyPills.flatMap(({ at, isVomited, isUlipristal }): Weakening[] => {
+  return emergencyPills.flatMap(({ at, isLost, isUlipristal }): Weakening[] => {
     const takenOn = dayOf(at);
     const waitUntil = takenOn + ULIPRISTAL_DAYS;
     const from = Math.max(takenOn, begunOn ?? today);
-    const isInPlace = LASTING.includes(method) && (begunOn ?? today) < takenOn;
+    const isInPlace =
+      LASTING.includes(method) &&
+      (begunOn ?? today) < takenOn &&
+      assessment.days.some(({ day, protection }) => day === takenOn && protection === 'PROTECTED');
     if (from > waitUntil || isInPlace || isWaiting(takenOn, usage)) return [];
     const countsFrom = isUlipristal === false ? from : waitUntil;
     const until = countsFrom + days;
@@ -208,7 +288,7 @@ export function weakenedByEmergencyPill(
       today < waitUntil &&
       `Start no earlier than ${inWords(waitUntil)}${isUlipristal ? '' : ', unless your emergency pill was one without ulipristal'}.`;
     const advice = steps(
-      isVomited && today - takenOn <= EMERGENCY_DAYS && VOMITED,
+      isLost && today - takenOn <= EMERGENCY_DAYS && VOMITED,
       !isCounted && [
         `Use condoms until ${lastDayInWords(until, today)}: you took an emergency pill on ${inWords(takenOn)}.`,
         TEST_AFTER_SEX,

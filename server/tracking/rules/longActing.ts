@@ -1,3 +1,5 @@
+/** Injection, implant and IUD: since when and until when do they protect her? */
+
 import { type Day, dayOf, type Hours } from '../../time/days';
 import { adviseLongActing, nothingPlaced } from './longActingAdvice';
 import { type LongActing, type Placed, placedDoses, placedOf } from './placements';

@@ -17,6 +17,8 @@ test.each([
     'Protected',
     [
       'Lexapro 10mg',
+      'Arcoxia',
+      'Kremil-S',
       'PROZAC',
       'ibuprofens',
       'Flagyl tablets',

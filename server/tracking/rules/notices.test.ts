@@ -1,7 +1,7 @@
 import { range } from '#/utils/lists';
-import { at, logged, MONDAY, usageOf } from './fixtures';
+import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
 import type { MethodKey } from './methods';
-import { noticesFor } from './notices';
+import * as notices from './notices';
 import { assessProtection } from './protection';
 import type { MethodLog } from './usage';
 
@@ -10,6 +10,10 @@ const NEW_PACK = 'ACTIVITY_LOG_STARTED_NEW_PACK';
 const SICK = 'ACTIVITY_LOG_VOMITED';
 const RING = 'ACTIVITY_LOG_RING_INSERTED';
 const SEX = 'ACTIVITY_LOG_UNPROTECTED_SEX';
+
+/** She has used one method. */
+const noticesFor = (log: Omit<Parameters<typeof notices.noticesFor>[0], 'days'>) =>
+  notices.noticesFor({ ...log, days: log.assessment.days });
 
 /** The notice for a new log. The third column is the day on which the pack started. */
 test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | undefined]>([
@@ -254,12 +258,20 @@ test.each([
   [
     'after an emergency pill',
     at(1),
-    /^By your logs you took an emergency pill before this\. Was it after/,
+    /^By your logs this was after your emergency pill\. Was it before/,
   ],
-  ['before an emergency pill', at(-1), /^You can still prevent/],
-])('the notice for sex %s', (_, when, text) => {
+  ['before an emergency pill', at(-1), /^By your logs you took your emergency pill after this/],
+  [
+    'the day before it, without a time',
+    at(-1, 0),
+    /^By your logs you took your emergency pill after/,
+  ],
+  ['on its day, without a time', at(0, 0), /^You can still prevent/],
+  ['before one that she vomited', at(-1), /^You can still prevent/, [at(0, 9)]],
+])('the notice for sex %s', (_, when, text, sick: number[] = []) => {
   const now = at(1, 10);
-  const usage = usageOf('CONDOMS', { emergencyPills: [at(0)] });
+  const logs = sick.map((time) => logged(time, SICK));
+  const usage = usageOf('CONDOMS', { emergencyPills: [at(0)], logs });
   const assessment = assessProtection(usage, [], now);
   const { emergencyPills } = usage;
   const log = { selected: [SEX], at: when, now, assessment, sameDay: [], emergencyPills };
@@ -312,4 +324,68 @@ test.each([
   const assessment = assessProtection(usage, [], now);
   const log = { selected: [SICK], at: when, now, assessment, emergencyPills, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(message);
+});
+
+/** She has taken each pill since the start but these, and logs sex of the day before at 9 AM on day 10. */
+test.each<[string, MethodKey, number, number[], string[], RegExp]>([
+  ['the pill for weeks', 'THE_PILL', -28, [], [], /^You need no emergency contraception: /],
+  [
+    "the pill for weeks, yesterday's missed",
+    'THE_PILL',
+    -28,
+    [9, 10],
+    [],
+    /^You need no.*before 8:00 AM tom/s,
+  ],
+  ['the pill for weeks, two missed', 'THE_PILL', -28, [8, 9, 10], [], /^You can still/],
+  [
+    'the pill, with a medicine that weakens it',
+    'THE_PILL',
+    -28,
+    [],
+    ['Rifampicin'],
+    /^You can still/,
+  ],
+  ['the pill, with an unknown medicine', 'THE_PILL', -28, [], ['Xyz'], /^You can still/],
+  ['a mini-pill that may be drospirenone', 'MINI_PILL', 3, [], [], /^You can still/],
+  ['an IUD', 'IUD', -60, [], [], /^You need no.*think that your IUD has moved/s],
+  ['an implant', 'IMPLANT', -60, [], [], /^You need no emergency contraception: /],
+  ['condoms', 'CONDOMS', 0, [], [], /^You can still/],
+])('the notice for sex with %s', (_, method, start, missed, medicines, text) => {
+  const taken = range(Math.max(start, 0), 11).filter((day) => !missed.includes(day));
+  const logs = taken.map((day) => logged(at(day), PILL));
+  const usage = usageOf(method, { ...MID_CYCLE, start: MONDAY + start, logs });
+  const now = at(10, 9);
+  const names = medicines.map((name) => ({ at: at(8), name }));
+  const assessment = assessProtection(usage, names, now);
+  const log = { selected: [SEX], at: at(9), now, method, assessment, sameDay: [] };
+  const found = noticesFor({ ...log, hasProducts: true });
+  expect(found[0]?.message).toMatch(text);
+  // Only who may need one is offered an emergency pill.
+  expect(found).toHaveLength(text.source.startsWith('^You can') ? 2 : 1);
+});
+
+/** She sets up the pill on the second day of a pack, and has had sex since. */
+test.each([
+  [
+    'it may have protected her',
+    {},
+    /^You need no .* if you have used your method for over a month/,
+  ],
+  ['she began in mid-cycle', MID_CYCLE, /^(Ask a doctor|You can still)/],
+  [
+    'she has taken an emergency pill before',
+    { emergencyPills: [at(0, 8)] },
+    /^(Ask a|By your logs)/,
+  ],
+])('the notice and the advice for sex begin with the same, as %s', (_, more, text) => {
+  const now = at(0, 10);
+  const logs = [logged(at(0, 7.5), PILL)];
+  const settings = { at: at(0, 7), start: MONDAY - 1, logs, isUlipristal: false };
+  const usage = usageOf('THE_PILL', { ...settings, ...more, unprotectedSex: [at(0, 9)] });
+  const assessment = assessProtection(usage, [], now);
+  const { emergencyPills } = usage;
+  const log = { selected: [SEX], at: at(0, 9), now, assessment, sameDay: [], emergencyPills };
+  expect(assessment.verdict.advice[0]).toMatch(text);
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(text);
 });

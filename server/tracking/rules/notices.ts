@@ -23,7 +23,10 @@ import {
   hasActed,
   LASTING,
   LEVONORGESTREL_HOURS,
+  NOT_IF_USED_BEFORE,
+  NOT_NEEDED,
   PROVIDER,
+  protectionInLastDays,
   ULIPRISTAL_DAYS,
 } from './emergency';
 import { type ActivityCode, METHODS, type MethodKey, NEW_PACK } from './methods';
@@ -52,6 +55,8 @@ type Log = {
   now: Hours;
   method: MethodKey;
   assessment: Assessment;
+  /** Her days up to today, also with earlier methods. */
+  days: MethodDay[];
   /** What is already logged for that day. */
   sameDay: readonly { value: string; at: Hours }[];
   emergencyPills?: Usage['emergencyPills'];
@@ -376,11 +381,29 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
+    const lastDays = protectionInLastDays(log, dayOf(now));
+    if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
+      const message = inLines(
+        NOT_NEEDED,
+        lastDays.promise,
+        'A doctor can test you for infections.',
+      );
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+    }
+    const latest = hasTime({ at }) ? at : at + DAY;
+    if (emergencyPills.some((pill) => !pill.isLost && pill.at >= latest)) {
+      const message = inLines(
+        'By your logs you took your emergency pill after this, so you need no other one.',
+        TEST_AFTER_SEX,
+      );
+      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+    }
     const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
     const message = inLines(
       hasActed(takenBefore, dayOf(now)) &&
-        'By your logs you took an emergency pill before this. Was it after? Then go back, and log this for the time when it was.',
-      `You can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
+        'By your logs this was after your emergency pill. Was it before? Then go back, and log it for the time when it was.',
+      lastDays.ifUsedBefore && NOT_IF_USED_BEFORE,
+      `${lastDays.ifUsedBefore ? 'Otherwise you' : 'You'} can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
     );
     if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
       return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];

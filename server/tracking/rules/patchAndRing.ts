@@ -1,3 +1,5 @@
+/** Patch and ring: is she protected, what happened on each day, and when is the next change due? */
+
 import { range } from '#/utils/lists';
 import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import { protectionByDoses } from '../protectionByDoses';

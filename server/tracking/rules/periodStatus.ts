@@ -9,7 +9,7 @@ import {
   isVague,
   LONG_ABSENCE,
   type Period,
-  RECENT_CYCLES,
+  periodsSinceYear,
   recentCycles,
   USUAL,
   YEAR,
@@ -23,9 +23,11 @@ const NEAR = 2;
 const LONG_LATE = 7;
 /** She may open the app, or log the day, a little later. */
 const NEWS_DAYS = 3;
+/** Bleeding between periods needs a check-up if it comes in this many cycles in a row. */
+const SPOTTED_CYCLES = 3;
 
 /** Close to what is usual is worth watching. */
-const CLOSE = { cycle: [18, 40], period: [1, 8] } as const;
+const CLOSE_CYCLE = [18, 40] as const;
 
 const LAST_DAY = 'Probably the last day';
 
@@ -56,8 +58,8 @@ type CycleDay = {
 };
 
 /** During a period: how long it will probably last. */
-function noteInPeriod(day: Day, { first, last, end }: Period) {
-  if (day - first >= USUAL.period[1]) return 'Longer than usual';
+function noteInPeriod(day: Day, { flowFrom, last, end }: Period) {
+  if (day - flowFrom >= USUAL.period[1]) return 'Longer than usual';
   if (end === 'guessed') return 'Log each day you bleed';
   return day < last ? `Ends in about ${count(last - day, 'day')}` : LAST_DAY;
 }
@@ -77,6 +79,10 @@ function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
     note: isLearning ? 'Learning your cycle' : 'Your cycles vary',
   } as const;
 }
+
+/** The days without a period since that one. After hormones they count from when it can return. */
+const daysWithout = (day: Day, since: Day, { returnedFrom = since }: Forecast) =>
+  day - Math.max(since, returnedFrom);
 
 /** A day's place in the cycle; undefined before the first period. */
 export function cycleDayOn(
@@ -110,7 +116,7 @@ export function cycleDayOn(
       note: 'Bleeding can also stay away',
     };
   }
-  if (day - period.first > LONG_ABSENCE) {
+  if (daysWithout(day, period.first, expected) > LONG_ABSENCE) {
     return {
       status: 'PERIOD_LATE',
       number,
@@ -162,7 +168,12 @@ type Rating = { value: CycleRatingKey; label: string; message: string };
 
 const NORMAL = 'Normal';
 const UNUSUAL = 'A little unusual';
-const SEE_DOCTOR = 'Worth a check-up';
+
+const seeDoctor = (...lines: string[]): Rating => ({
+  value: 'ABNORMAL',
+  label: 'Worth a check-up',
+  message: inLines(...lines),
+});
 
 const isWithin = (value: number, [least, most]: readonly [number, number]) =>
   value >= least && value <= most;
@@ -182,6 +193,7 @@ function adviseOnHormones(
     ? inLines(
         'Your bleeding has not come, and at some time since the last one your protection was weaker.',
         TEST_AFTER_SEX,
+        'Was it negative? Then all is well, also without bleeding.',
         'Have you bled since? Log it on its day.',
       )
     : `Bleeding can stay away with ${name}, and that is fine if you used it as planned. Not sure? ${TEST_ONCE_LATE}`;
@@ -195,21 +207,18 @@ function adviseOnHormones(
   };
 }
 
-/** Compares the latest of these lengths with what is usual. */
-function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
-  const [least, most] = USUAL[kind];
-  const latest = lengths.at(-1) ?? least;
-  const facts = `Your last ${kind} took ${count(latest, 'day')}. Between ${least} and ${most} is usual.`;
-  if (isWithin(latest, USUAL[kind])) return { value: 'NORMAL', label: NORMAL, message: facts };
-  const isFar = !isWithin(latest, CLOSE[kind]);
-  const limits = (isFar ? CLOSE : USUAL)[kind];
-  const times = lengths.filter((length) => !isWithin(length, limits)).length;
+/** Compares the latest of these cycles with what is usual. */
+function rateLatest(cycles: number[]): Rating {
+  const latest = cycles.at(-1) ?? 0;
+  const facts = `Your last cycle took ${latest} days. Between ${USUAL.cycle.join(' and ')} is usual.`;
+  if (isWithin(latest, USUAL.cycle)) return { value: 'NORMAL', label: NORMAL, message: facts };
+  const isFar = !isWithin(latest, CLOSE_CYCLE);
+  const limits = isFar ? CLOSE_CYCLE : USUAL.cycle;
+  const times = cycles.filter((cycle) => !isWithin(cycle, limits)).length;
   if (times >= (isFar ? 2 : 3)) {
-    return {
-      value: 'ABNORMAL',
-      label: SEE_DOCTOR,
-      message: `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
-    };
+    return seeDoctor(
+      `${facts} It is not the first time lately, so talk to a doctor. Your history in the Journey tab helps with that.`,
+    );
   }
   const again = isFar ? 'happens again' : 'goes on for three cycles';
   return {
@@ -220,25 +229,27 @@ function rateLength(lengths: number[], kind: keyof typeof USUAL): Rating {
 }
 
 /** Rates the recent cycles; undefined until one is complete. */
-function rateCycles(all: Period[], expected: Forecast): Rating | undefined {
-  const { returnedFrom = Number.NEGATIVE_INFINITY } = expected;
-  const periods = all.filter(({ first }) => first >= returnedFrom);
+function rateCycles(periods: Period[], expected: Forecast): Rating | undefined {
   const { cycle: latest = 0, lacksPeriod } = periods.at(-2) ?? {};
   if (lacksPeriod) {
-    const advice =
-      latest > LONG_ABSENCE
-        ? 'If none came, see a doctor: three months without one need a check-up.'
-        : 'If none came, once is often chance; talk to a doctor if it happens again.';
+    const facts = `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day.`;
+    const ifNone = `${facts} If none came, and you had no baby, see a doctor: there are many possible reasons.`;
+    if ((periods.at(-3)?.cycle ?? 0) > CLOSE_CYCLE[1]) return seeDoctor(ifNone);
     return {
       value: 'NORMAL_DAY',
       label: 'Not clear yet',
-      message: `By your logs your last cycle took ${latest} days. Did you have a period in between? Log its first day. ${advice}`,
+      message:
+        latest > LONG_ABSENCE
+          ? ifNone
+          : `${facts} If none came, once is often chance; talk to a doctor if it happens again.`,
     };
   }
   const cycles = recentCycles(periods).map(({ cycle }) => cycle);
   if (cycles.length === 0) return undefined;
-  const rating = rateLength(cycles, 'cycle');
-  if (rating.value === 'ABNORMAL' || cycles.length < 2 || !isVague(expected)) return rating;
+  const rating = rateLatest(cycles);
+  // What may be spotting says nothing about how much they vary.
+  const isUneven = cycles.length > 1 && isVague(expected) && !periods.at(-1)?.isLight;
+  if (rating.value === 'ABNORMAL' || !isUneven) return rating;
   const advice =
     cycles.length > 3 ? 'Talk to a doctor about it.' : 'Talk to a doctor if they stay so uneven.';
   return {
@@ -248,27 +259,35 @@ function rateCycles(all: Period[], expected: Forecast): Rating | undefined {
   };
 }
 
-/** Rates the latest period while that is news: once it is longer than usual, or over. */
+const TELL_DOCTOR = 'Talk to a doctor about it, even if it has stopped.';
+
+/** Rates the latest period while that is news: once it is long or heavy, or over. */
 function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   const latest = periods.at(-1);
   if (!latest) return undefined;
+  const { first, flowFrom, last, end, heavyDays } = latest;
   const [, most] = USUAL.period;
-  const number = day - latest.first + 1;
-  if (number <= most) return undefined;
-  if (day <= latest.last) {
-    const isFar = !isWithin(number, CLOSE.period);
-    return {
-      value: isFar ? 'ABNORMAL' : 'SLIGHTLY_ABNORMAL',
-      label: isFar ? SEE_DOCTOR : UNUSUAL,
-      message: `Your period has lasted ${number} days so far. Up to ${most} are usual. If it goes on, or if you bleed heavily, talk to a doctor.`,
-    };
+  if (day < first || day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
+  const length = Math.min(day, last) - flowFrom + 1;
+  if (length > most) {
+    return seeDoctor(
+      `Your period has lasted ${length} days. Up to ${most} are usual. ${TELL_DOCTOR}`,
+    );
   }
-  const newsUntil = Math.max(latest.first + most - 1, latest.last) + NEWS_DAYS;
-  if (latest.end !== 'logged' || day > newsUntil) return undefined;
-  const logged = periods.slice(-RECENT_CYCLES).filter(({ end }) => end === 'logged');
-  return rateLength(
-    logged.map(({ first, last }) => last - first + 1),
-    'period',
+  if (heavyDays >= most) {
+    return seeDoctor(`Your flow has been heavy on ${heavyDays} days. ${TELL_DOCTOR}`);
+  }
+  if (end !== 'logged' || day - first < most) return undefined;
+  const message = `Your last period took ${count(length, 'day')}. Up to ${most} are usual.`;
+  return { value: 'NORMAL', label: NORMAL, message };
+}
+
+/** NHS: bleeding between periods that comes again and again needs a check-up. */
+function rateSpotting(periods: Period[]): Rating | undefined {
+  const spotted = periods.slice(-SPOTTED_CYCLES).filter(({ hasSpotting }) => hasSpotting);
+  if (spotted.length < SPOTTED_CYCLES) return undefined;
+  return seeDoctor(
+    `You bled between your periods in ${SPOTTED_CYCLES} cycles in a row. It is often harmless, but talk to a doctor about it.`,
   );
 }
 
@@ -296,25 +315,30 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
   };
 }
 
-const ABSENT: Rating = {
-  value: 'ABNORMAL',
-  label: SEE_DOCTOR,
+const ABSENT = seeDoctor(
+  'No period is logged for three months. Had one? Log it on its day.',
+  'That is normal while you are pregnant or breastfeeding, and for up to a year after a contraceptive injection. Otherwise see a doctor: there are many possible reasons, and most can be treated well.',
+  WHEN_TO_TEST,
+);
+
+/** After hormones it can take a while until periods return. */
+const RETURNING: Rating = {
+  value: 'NORMAL_DAY',
+  label: 'Not known yet',
   message: inLines(
-    'No period is logged for three months. Had one? Log it on its day. If not, see a doctor: there are many possible reasons, and most can be treated well.',
+    'Has your period begun? Log its first day.',
+    'After hormones it can take up to three months to return, and up to a year after a contraceptive injection.',
     WHEN_TO_TEST,
   ),
 };
 
-/** NHS: any bleeding after a year without periods needs a check-up. */
-const afterYear = (cycle: number): Rating => ({
-  value: 'ABNORMAL',
-  label: SEE_DOCTOR,
-  message: inLines(
-    'See a doctor about this bleeding soon, even if it was light or has stopped.',
-    `By your logs it came after ${Math.floor(cycle / 30.4)} months without a period, and that always needs a check-up.`,
+/** NHS: any bleeding after a year without periods needs a check-up, unless she has had a baby. */
+const afterYear = (days: number) =>
+  seeDoctor(
+    'Had a baby since your last period? Then this is normal: your periods are coming back.',
+    `If not, see a doctor soon, even if the bleeding was light or has stopped. By your logs it came after ${Math.floor(days / 30.4)} months without a period, and that always needs a check-up.`,
     'Had periods in between? Log the latest one.',
-  ),
-});
+  );
 
 const LEARNING: Rating = {
   value: 'NORMAL_DAY',
@@ -322,27 +346,34 @@ const LEARNING: Rating = {
   message: 'Nolu is still learning how long your cycles take. Each period that you log helps.',
 };
 
-/** What a cycle day means for her. A rating is told while it is news, and the text of the day after that. */
+/**
+ * What a cycle day means for her. That all is well is told while it is news, and any other rating for as long as its label
+ * stands there. The text of the day comes after it.
+ */
 function adviseOnCycle(
   day: Day,
   { phase, number }: CycleDay,
   periods: Period[],
   expected: Forecast,
 ): Rating | undefined {
-  if (number > LONG_ABSENCE) return ABSENT;
-  const lastCycle = periods.at(-2)?.cycle ?? 0;
-  if (lastCycle >= YEAR) return afterYear(lastCycle);
-  const { until, isLearning, returnedFrom } = expected;
-  const isUnknown = isLearning || returnedFrom !== undefined;
-  const cycles = rateCycles(periods, expected) ?? (isUnknown ? LEARNING : undefined);
+  const first = day - number + 1;
+  if (daysWithout(day, first, expected) > LONG_ABSENCE) return ABSENT;
+  const gap = daysWithout(first, periods.at(-2)?.first ?? first, expected);
+  if (gap >= YEAR) return afterYear(gap);
+  const { until, isLearning, returnedFrom = 0 } = expected;
+  const isUnknown = isLearning || returnedFrom > 0;
+  const own = periodsSinceYear(periods).filter((period) => period.first >= returnedFrom);
+  const cycles = rateCycles(own, expected) ?? (isUnknown ? LEARNING : undefined);
   if (!phase) {
+    if (own.length === 0) return RETURNING;
     return adviseLate(isLearning ? LEARNING : cycles, day - until, isLearning);
   }
-  const period = ratePeriod(day, periods);
+  const period = rateSpotting(own) ?? ratePeriod(day, periods);
   const rating = period && period.value !== 'NORMAL' ? period : cycles;
-  const isNew = number <= NEWS_DAYS || cycles === LEARNING;
-  const news = period?.message ?? (isNew && cycles?.message);
-  return rating && { ...rating, message: inLines(news, phaseText(phase, number)) };
+  if (!rating) return undefined;
+  const isNew = number <= NEWS_DAYS || rating.value !== 'NORMAL';
+  const news = isNew ? rating.message : period?.message;
+  return { ...rating, message: inLines(news, phaseText(phase, number)) };
 }
 
 const SPOTTING =
@@ -375,7 +406,10 @@ export function toPeriodStatus(
   const notes = inLines(isSpotting && SPOTTING, status === 'PERIOD_FERTILE' && ESTIMATE);
   if (notes) {
     const rating = message ?? NOT_RATED;
-    message = { ...rating, message: inLines(notes, rating.message) };
+    // The most urgent line comes first.
+    const lines = [notes, rating.message];
+    if (rating.value === 'ABNORMAL') lines.reverse();
+    message = { ...rating, message: inLines(...lines) };
   }
   const name = isUnknown ? 'Cycle not known' : `Cycle day ${number}`;
   return {

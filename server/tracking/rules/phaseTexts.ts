@@ -5,7 +5,7 @@
 
 const CYCLE = {
   period: [
-    'Cramps are usually strongest on the first two days. A heat pad, a warm bath or a gentle walk can help.',
+    'A heat pad, a warm bath or a gentle walk can help with cramps.',
     'Change a pad or tampon every 4 to 8 hours. If you soak one every hour or two, see a doctor.',
     'It is common to be tired now. Beans, greens, eggs and meat give you back the iron that you lose.',
   ],

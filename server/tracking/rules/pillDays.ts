@@ -6,7 +6,7 @@
  */
 
 import { DAY, type Day, dayOf, type Hours, midnight } from '../../time/days';
-import { COMBINED, EARLY, protectedUntil } from '../protectionByDoses';
+import { COMBINED, LEEWAY, protectedUntil } from '../protectionByDoses';
 import type { PackDay } from './packs';
 import { type Pills, readPills } from './pillLogs';
 import {
@@ -130,7 +130,7 @@ function deadlineOf(day: Day, before: Standing, { pills, tolerance, dueAt }: Con
   // FSRH: the hours since the last pill count. It may have been taken early, or before a flight west.
   const lastAt = pills.takenOnClockOf(day, lastTaken);
   const afterLast = lastAt + midnight(day - lastTaken) + tolerance.missedAfter;
-  const deadline = Math.min(usual, afterLast + EARLY);
+  const deadline = Math.min(usual, afterLast + LEEWAY);
   const isAfterBreak = pills.packDayOn(day - 1)?.need !== 'pill';
   return isAfterBreak ? Math.min(deadline, lastAt + COMBINED.endsAfter) : deadline;
 }

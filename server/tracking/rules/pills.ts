@@ -1,3 +1,5 @@
+/** Pill and mini-pill: is she protected, what happened on each day, and when is the next pack due? */
+
 import { range } from '#/utils/lists';
 import type { Day, Hours } from '../../time/days';
 import type { Pattern } from './methods';

@@ -19,8 +19,8 @@ test.each<[MethodKey, string, number, string]>([
   ['IMPLANT', ' st john’s WORT', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', 'Carbamazepine', 28, 'PROTECTION_AFFECTED'],
   ['IMPLANT', 'Carbamazepine', 290, 'PROTECTION_AFFECTED'],
-  ['IMPLANT', 'Rifampicin', 28, 'PROTECTION_AFFECTED'],
-  ['IMPLANT', 'Rifampicin', 29, 'PROTECTED'],
+  ['IMPLANT', 'Aprepitant', 28, 'PROTECTION_AFFECTED'],
+  ['IMPLANT', 'Aprepitant', 29, 'PROTECTED'],
   ['IMPLANT', 'Tirzepatide', 0, 'PROTECTED'],
   ['IMPLANT', 'Tegretol', 0, 'PROTECTION_AFFECTED'],
   ['IMPLANT', 'Nurofen', 0, 'PROTECTED'],
@@ -289,7 +289,7 @@ test.each<[string, number[], boolean[]]>([
   ['one the day before', [0, -1], [true, false]],
 ])('a vomited emergency pill, and %s', (_, days, lost) => {
   const taken = days.map((day) => ({ at: at(day) }));
-  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isVomited }) => isVomited)).toEqual(lost);
+  expect(emergencyPillsOf(taken, [at(0, 9)]).map(({ isLost }) => isLost)).toEqual(lost);
 });
 
 test.each([
@@ -304,18 +304,21 @@ test.each([
   expect(inLines(assessProtection(usage, [], at(1)).verdict.advice)).toMatch(text);
 });
 
-test.each<[MethodKey, number, boolean, number[]?]>([
+test.each<[MethodKey, number, boolean, number[]?, number[]?]>([
   ['MINI_PILL', 20, false],
   ['MINI_PILL', 21, true],
   ['CONDOMS', 27, true],
   ['CONDOMS', 28, false],
   ['CONDOMS', 21, false, [10]],
+  ['CONDOMS', 21, false, [0], [14]],
+  ['CONDOMS', 21, true, [0], [4]],
 ])(
   '%s, %i days after an emergency pill: a pregnancy test is due: %s',
-  (method, days, isDue, sexOn = [0]) => {
+  (method, days, isDue, sexOn = [0], periods = []) => {
     const usage = usageOf(method, {
       start: MONDAY - 28,
       emergencyPills: [at(0, 15)],
+      periodStarts: periods.map((day) => MONDAY + day),
       unprotectedSex: sexOn.map((day) => at(day)),
     });
     const { advice } = assessProtection(usage, [], at(days, 7)).verdict;
@@ -435,7 +438,11 @@ test.each<[string, MethodKey, Parameters<typeof usageOf>[1], number, boolean]>([
 ])('emergency contraception after unprotected sex: %s', (_, method, scenario, day, isDue) => {
   const usage = usageOf(method, { at: at(1), unprotectedSex: [at(0)], ...scenario });
   const advice = inLines(assessProtection(usage, [], at(day)).verdict.advice);
-  expect(/^Ask a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(advice)).toBe(isDue);
+  expect(
+    /^(You need no .* Otherwise a|A)sk a doctor or pharmacist.*sex on Mon 2 Mar.*can work until/s.test(
+      advice,
+    ),
+  ).toBe(isDue);
   expect(advice.match(/emergency contraception/g) ?? []).toHaveLength(isDue ? 1 : 0);
 });
 
@@ -546,4 +553,26 @@ test.each<[string, MethodKey, MethodKey, number, Parameters<typeof usageOf>[1], 
   const usage = usageOf(next, { at: at(0, 12), earlier: earlierOf([past]) });
   const advice = inLines(assessProtection(usage, [], at(day, 13)).verdict.advice);
   expect(/^Had sex without a condom .* emergency contraception/.test(advice)).toBe(isAsked);
+});
+
+/** She takes an emergency pill on day 0, and gets her next injection on the day after. */
+test.each([
+  ['had run out', -130, 'PROTECTION_AFFECTED'],
+  ['still works', -60, 'PROTECTED'],
+])('an emergency pill while the last injection %s', (_, start, protection) => {
+  const logs = [logged(at(1), 'ACTIVITY_LOG_NEW_INJECTION', { months: 3 })];
+  const first = { at: at(start), start: MONDAY + start, months: 3 };
+  const usage = usageOf('INJECTION', { ...first, logs, emergencyPills: [at(0)] });
+  expect(assessProtection(usage, [], at(10)).verdict.protection).toBe(protection);
+});
+
+test('after ulipristal, an emergency pill without it counts as hormones', () => {
+  const taken = [
+    { at: at(0), isUlipristal: true },
+    { at: at(0, 20), isUlipristal: false },
+  ];
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28 });
+  const emergencyPills = emergencyPillsOf(taken, []);
+  const { advice } = assessProtection({ ...usage, emergencyPills }, [], at(1)).verdict;
+  expect(inLines(advice)).toMatch(/you have had some since then/);
 });

@@ -1,3 +1,5 @@
+/** Is she protected, now and on each past day, by her method and by all that weakens it or still covers her? */
+
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
@@ -12,6 +14,7 @@ import {
   emergencyStepIn,
   hasActed,
   isCopperIud,
+  protectionInLastDays,
   remindOfTest,
   VOMITED,
   weakenedByEmergencyPill,
@@ -67,19 +70,18 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     now.some(({ advice }) => advice.includes(VOMITED)) && VOMITED,
     now.findLast(({ firstStep }) => firstStep)?.firstStep,
   );
+  const withoutEarlierDate = (advice: string[] = []) =>
+    advice.filter((step) => !sure?.isLonger || !step.startsWith('Use condoms until'));
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
       sure &&
       sure.isLonger === undefined &&
       'There are two reasons for condoms, so keep using them until both are over.';
-    const ownAdvice = own.advice.filter(
-      (step) => !sure?.isLonger || !step.startsWith('Use condoms until'),
-    );
     return {
       ...own,
       // Its own end date for condoms may now be too early.
       note: own.isPending ? own.note : undefined,
-      advice: steps(first, ownAdvice, reasons, untilBoth),
+      advice: steps(first, withoutEarlierDate(own.advice), reasons, untilBoth),
     };
   }
   const note = (sure ?? possible[0])?.note ?? 'Use condoms';
@@ -91,7 +93,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     // The rest of the method's own advice would promise protection.
     advice: own.isPending
       ? steps(first, own.keptSteps ?? own.advice[0], reasons)
-      : steps(first, reasons, own.keptSteps),
+      : steps(first, reasons, withoutEarlierDate(own.keptSteps)),
   };
 }
 
@@ -115,8 +117,8 @@ function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today
 /** Before the first dose of a new method, the one before still protects her in its planned break. */
 function coverBeforeStart(assessment: Assessment, usage: Usage, today: Day): Assessment {
   const { days, verdict } = assessment;
-  const isWaiting = days.length === 0 && verdict.protection === 'NOT_PROTECTED';
-  const startBy = isWaiting ? coveredUntilStart(today, usage) : undefined;
+  const hasNotBegun = days.length === 0 && verdict.protection === 'NOT_PROTECTED';
+  const startBy = hasNotBegun ? coveredUntilStart(today, usage) : undefined;
   if (startBy === undefined) return assessment;
   const by = startBy === today ? 'today' : `by ${inWords(startBy)}`;
   const advice = steps(
@@ -186,7 +188,8 @@ function limitToDoses(verdict: Verdict, doses: Dose[], now: Hours) {
 }
 
 /** Puts the advice on unprotected sex first, unless this method covers it. */
-function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today: Day) {
+function keepEmergencyAdvice(assessment: Assessment, usage: Usage, today: Day) {
+  const { days, verdict } = assessment;
   const { advice, protection } = verdict;
   const sexOn = emergencyDay(usage, today);
   if (sexOn === undefined || RULES[usage.method] === assessEachTime) return advice;
@@ -199,7 +202,8 @@ function keepEmergencyAdvice({ days, verdict }: Assessment, usage: Usage, today:
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
   const others = advice.filter((step) => step !== question);
-  return steps(emergencyAdvice(sexOn, today, usage), others);
+  const { ifUsedBefore } = protectionInLastDays({ ...usage, assessment, days }, today);
+  return steps(emergencyAdvice(sexOn, today, usage, ifUsedBefore), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */
@@ -230,7 +234,16 @@ function completeAdvice(assessment: Assessment, usage: Usage, today: Day) {
   );
 }
 
-/** The protection now and on every day since the method was started. */
+/**
+ * The protection now and on every day since the method was started. The verdict of her method's own rules may still be
+ * changed, in this order:
+ * 1. `coverBeforeStart`: her last method protects her until the first dose.
+ * 2. `applyWaits`: her hormones wait for an emergency pill.
+ * 3. `weaken`: unanswered days, vomiting, emergency pills and medicines lower it.
+ * 4. `coverByInjection`: an earlier injection protects her whatever happens.
+ * 5. `limitToDoses`: it promises no more than her doses give.
+ * 6. `completeAdvice`: the advice on sex without protection is added.
+ */
 export function assessProtection(usage: Usage, medicines: TakenMedicine[], now: Hours) {
   const today = dayOf(now);
   const assess = (given: Usage) => {

@@ -50,6 +50,12 @@ type UsedDay = MethodDay & { method: MethodKey };
 const labelOf = (method: MethodKey, mark: DayMark) =>
   markLabel(method, { day: 0, protection: 'NONE', mark });
 
+/** A mini-pill that came too late is not missed, but protected her as little. */
+const praise = (days: UsedDay[]) =>
+  days.some(({ protection }) => protection === 'NOT_PROTECTED')
+    ? 'Not one, though you were not protected on every day.'
+    : 'Not one. Well done!';
+
 /** How often a method was used as planned. Methods with the same labels count together. */
 function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
   const [takenLabel, missedLabel] = [labelOf(method, 'TAKEN'), labelOf(method, 'MISSED')];
@@ -73,7 +79,7 @@ function adherence(method: MethodKey, all: UsedDay[]): Ring[] {
       value: missed,
       unit: 'day',
       outOf: due,
-      description: missed === 0 ? 'Not one. Well done!' : (TIPS[method] ?? AFTER_SEX),
+      description: missed === 0 ? praise(days) : (TIPS[method] ?? AFTER_SEX),
       color: RED,
       symbol: missed > 0 ? 'warning' : undefined,
     },

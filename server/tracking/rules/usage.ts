@@ -1,3 +1,5 @@
+/** The input and the results of all methods' rules: what she did, how she stands, and what to tell her. */
+
 import type { IconName } from '#/constants/IconName';
 import type { ProtectionStatusKey } from '#/constants/statuses';
 import { type Day, dayOf, type Hours } from '../../time/days';
@@ -22,8 +24,8 @@ export type Usage = {
   /** Her emergency pills, whatever she used then. */
   emergencyPills: {
     at: Hours;
-    /** And she has taken no other one since. */
-    isVomited: boolean;
+    /** She vomited it, and has taken no other one since. */
+    isLost: boolean;
     /** Absent if she doesn't know. */
     isUlipristal?: boolean;
   }[];

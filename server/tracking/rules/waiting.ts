@@ -29,9 +29,13 @@ const TEXTS: Partial<Record<MethodKey, Texts>> = {
 export const nameOf = (method: MethodKey) => `your ${TEXTS[method]?.name}`;
 
 /** Whether she has taken or put on hormones since the emergency pill. */
-function hasGoneOn({ method, logs }: Usage, { takenAt }: Wait, now: Hours) {
+function hasGoneOn({ method, logs, emergencyPills }: Usage, { takenAt }: Wait, now: Hours) {
   const [dose] = METHODS[method].logs;
-  return logs.some(({ value, at }) => value === dose && at > takenAt && at <= now);
+  // FSRH: the other emergency pills are hormones too.
+  const others = emergencyPills.filter(({ isUlipristal }) => isUlipristal === false);
+  return [...logs.filter(({ value }) => value === dose), ...others].some(
+    ({ at }) => at > takenAt && at <= now,
+  );
 }
 
 function isTakenOff(usage: Usage, now: Hours) {
@@ -42,7 +46,7 @@ function isTakenOff(usage: Usage, now: Hours) {
 
 function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
   const { method } = usage;
-  const { until, isVomited, isKnown } = wait;
+  const { until, isLost, isKnown } = wait;
   const { next = '', takeOff, stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
@@ -51,7 +55,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
     note: `${next} on ${startOn}`,
     needsCondoms: true,
     advice: steps(
-      isVomited && VOMITED,
+      isLost && VOMITED,
       !isTakenOff(usage, now) && takeOff,
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       hasGoneOn(usage, wait, now) &&

@@ -28,7 +28,7 @@ const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
 export const CHANGE_GRACE: Hours = 3;
 /** One put on up to a day early is the next one, not a replacement. */
-const EARLY: Hours = DAY;
+const EARLY_CHANGE: Hours = DAY;
 /** Removed on the day before its end, the last one of a cycle begins the break, whatever the hour. */
 const earliestBreak = (end: Hours) => midnight(dayOf(end) - 1);
 /** A change logged this close to a planned one is that one. */
@@ -120,7 +120,7 @@ const wornUntil = (wear: Wear): Hours =>
 
 /** When the next one is due, and whether a break comes first. */
 function nextOf(wear: Wear, { lasts }: Device) {
-  const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY) / lasts) + 1;
+  const worn = Math.floor((wear.putOnAt - wear.cycleStart + EARLY_CHANGE) / lasts) + 1;
   const changeAt = wear.cycleStart + worn * lasts;
   const end = cycleEnd(wear);
   const hasBreak = changeAt >= end && wear.pattern.off > 0;
@@ -206,10 +206,10 @@ export function applyChange(
   const end = cycleEnd(wear);
   /** With one still in, it can't be the old one that she has put back. */
   const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
-  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY : end);
+  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY_CHANGE : end);
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
-  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY;
+  const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY_CHANGE;
   const kept: Wear = {
     ...wear,
     ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
