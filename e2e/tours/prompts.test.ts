@@ -96,7 +96,8 @@ test('after a failed check the country check shows, and confirms the change', as
   await desk.fault({ path: '/user-questionnaires', status: 500 });
   await signIn(page, 'patch@nolu.test');
   await page.getByRole('combobox', { name: 'Country' }).selectOption({ label: 'United States' });
-  await press(page, 'Confirm');
+  // By keyboard: a press where "Sign In" was could be a second one on that.
+  await button(page, 'Confirm').press('Enter');
   await expect(page.getByText('You are all set!')).toBeVisible();
   await press(page, 'Back to Home');
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -60,7 +60,8 @@ test('a new user goes through both tours and does not see them again', async ({ 
   ]) {
     await page.getByRole('button', { name }).click();
   }
-  await press(page, 'Start');
+  // By keyboard: a press where "Continue" was could be a second one on that.
+  await button(page, 'Start').press('Enter');
   await page.getByRole('radio', { name: 'Yes, every day' }).click();
   await press(page, 'Next', 'Confirm', 'See my status');
 
