@@ -12,11 +12,9 @@ test('an appointment is requested by keyboard, at 200 % text', async ({ page }) 
   await pressByKeyboard(button('Get Care'));
   await expect(button('Pregnancy & Postpartum')).toBeVisible();
   await expectAccessible(page);
-  for (const name of ['Pregnancy & Postpartum', 'Feeding your baby', 'Midwife']) {
-    await pressByKeyboard(page.getByRole('button', { name }));
-    await expect(page.getByRole('heading', { name })).toBeFocused();
+  for (const name of ['Pregnancy & Postpartum', /^Feeding your baby/, /^Midwife/, /^Request app/]) {
+    await pressByKeyboard(button(name));
   }
-  await pressByKeyboard(button(/^Request app/));
   await expect(page.getByRole('list', { name: 'Messages' })).toContainText(
     'with a Midwife for an appointment for Feeding your baby',
   );

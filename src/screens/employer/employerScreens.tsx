@@ -1,5 +1,3 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Text } from '#/components/elements/text/Text';
 import {
   type GuestPagesProps,
   PageStack,
@@ -35,13 +33,7 @@ const HOME: StackPages = {
   SCREEN_NFW_MY_INBOX: { component: MyInboxScreen },
 };
 
-/** The page's own heading says where she is. */
-const titled: NativeStackNavigationOptions = {
-  title: 'Get care',
-  headerTitle: ({ children }) => (
-    <Text aria-hidden variant="subheading" maxFontSizeMultiplier={1.3} text={children} />
-  ),
-};
+const titled = { title: 'Get care' };
 
 const GET_CARE: StackPages = {
   SCREEN_NFW_GET_CARE_HOME: { component: GetCareHomeScreen, options: withoutHeader },
