@@ -99,7 +99,7 @@ test('after a failed check the country check shows, and confirms the change', as
   // By keyboard: a press where "Sign In" was could be a second one on that.
   await button(page, 'Confirm').press('Enter');
   await expect(page.getByText('You are all set!')).toBeVisible();
-  await press(page, 'Back to Home');
+  await button(page, 'Back to Home').press('Enter');
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await page.reload();

@@ -1,13 +1,14 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Where she pressed last, in the window. */
-export const lastPress = { x: 0, y: 0 };
+/** Where in the window she pressed last, and when. */
+export const lastPress = { x: 0, y: 0, at: 0 };
 
 /** For the root view, through which all touches pass. */
 export const pressHandlers = {
   onTouchStart({ nativeEvent }: GestureResponderEvent) {
     lastPress.x = nativeEvent.pageX;
     lastPress.y = nativeEvent.pageY;
+    lastPress.at = Date.now();
   },
 };
 

@@ -1,8 +1,9 @@
-export const lastPress = { x: 0, y: 0 };
+export const lastPress = { x: 0, y: 0, at: 0 };
 
 const record = ({ clientX, clientY }: PointerEvent) => {
   lastPress.x = clientX;
   lastPress.y = clientY;
+  lastPress.at = Date.now();
 };
 addEventListener('pointerdown', record, true);
 

@@ -4,13 +4,13 @@ import { FINGERTIP } from '#/constants/doublePress';
 import { ignorePresses, lastPress } from '#/platform/lastPress';
 
 /** A second, and the time that a sheet takes to open. */
-const REPEAT_MS = 1_250;
+const REPEAT_MS = 1_500;
 
 /** Finds up to two presses that repeat the last one, each soon after the one before. After that, she means it. */
 function findRepeats() {
-  const { x, y } = lastPress;
+  const { x, y, at } = lastPress;
   let count = 0;
-  let until = Date.now() + REPEAT_MS;
+  let until = at + REPEAT_MS;
   return (nextX: number, nextY: number) => {
     const isRepeated =
       count < 2 && Date.now() < until && Math.hypot(nextX - x, nextY - y) < FINGERTIP;
