@@ -56,7 +56,9 @@ export function isJustified(taken: Taken[], now: Hours): boolean {
       if (packSince === Infinity || (isNewPack && at - end > BREAK)) packSince = at;
       if (at - end > gap) resumed = { at, limit: latest(limits) };
     }
-    const end = isRemoval ? Math.min(ends.get(dose) ?? at, at) : at + lasts + mayLast;
+    const before = ends.get(dose) ?? at;
+    // One without a time may have been taken after this one.
+    const end = isRemoval ? Math.min(before, at) : Math.max(before, at + lasts + mayLast);
     const isPackComplete = protectedFrom <= end && end - packSince > PACK;
     // A few doses after a gap don't earn another one.
     const isSteady = end - resumed.at > builds;
