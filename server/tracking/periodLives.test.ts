@@ -159,7 +159,6 @@ const livesAfterHormones = (['THE_PILL', 'IMPLANT', 'IUD', 'INJECTION'] as const
           ],
           from: days,
           until: returned + 70,
-          explained: /for up to a year after a contraceptive injection/,
         };
       }),
     ),

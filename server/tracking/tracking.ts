@@ -273,8 +273,8 @@ export function trackingOf(records: Records, zone: string, instant: Date): Track
     if (!usual || !latest) return undefined;
     const isInBreak = hormones && breaksOf(latestUse, days, today);
     if (isInBreak) return forecastInBreaks(usual, latest, isInBreak, today);
-    const lastOn = hormones ? undefined : days.findLast((day) => day.hormones)?.day;
-    return lastOn === undefined ? usual : forecastAfterHormones(usual, latest, lastOn);
+    const last = hormones ? undefined : days.findLast((day) => day.hormones);
+    return last ? forecastAfterHormones(usual, latest, last) : usual;
   }
 
   return {

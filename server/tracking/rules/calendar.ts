@@ -1,7 +1,14 @@
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
 import type { Day } from '../../time/days';
-import { type Forecast, fertileDays, isVague, LONG_ABSENCE, type Period } from './cycles';
+import {
+  daysWithout,
+  type Forecast,
+  fertileDays,
+  isVague,
+  LONG_ABSENCE,
+  type Period,
+} from './cycles';
 import type { MethodKey } from './methods';
 import { type Assessment, type DayMark, dayIn, type MethodDay } from './usage';
 
@@ -188,7 +195,7 @@ export function markCycleDay(
   if (!period) return undefined;
   if (day <= period.last) return mark(day > today ? 'PREDICTED' : 'PERIOD');
 
-  const isAbsent = today - period.first > LONG_ABSENCE;
+  const isAbsent = daysWithout(today, period.first, expected) > LONG_ABSENCE;
   if (period.cycle === undefined && isVague(expected)) {
     const mayStart = day >= Math.max(from, today) && day <= Math.max(until, today);
     return mayStart && !isAbsent ? markingOf('PERIOD_TRACKER', 'POSSIBLE', true) : undefined;

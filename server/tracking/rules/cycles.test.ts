@@ -1,4 +1,5 @@
 import { range } from '#/utils/lists';
+import type { Day } from '../../time/days';
 import { markCycleDay } from './calendar';
 import {
   type Bleeding,
@@ -11,6 +12,7 @@ import {
   sureStartsOf,
 } from './cycles';
 import { MONDAY } from './fixtures';
+import type { MethodKey } from './methods';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
 import { cycleStatistics } from './statistics';
 
@@ -244,26 +246,28 @@ test.each([
   const usual = forecast(periods.slice(-1), { cycle: 28 });
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, MONDAY + 20);
+  const expected = forecastAfterHormones(usual, latest, { day: MONDAY + 20, method: 'THE_PILL' });
   const cycleDay = cycleDayOn(MONDAY + day, periods, expected, false);
   expect(cycleDay?.label).toBe(label);
   expect(cycleDay?.note).toMatch(note);
 });
 
-/** An implant until day 487, and before it periods on days 0, 28 and 56. */
-test.each([
+/** An implant or injection until day 487, and before it periods on days 0, 28 and 56. */
+test.each<[string, Day[], Day, string, MethodKey?]>([
   ['on the day after', [], 488, 'Not known yet'],
   ['for three months', [], 570, 'Not known yet'],
   ['after that', [], 592, 'Worth a check-up'],
+  ['for a year after an injection', [], 852, 'Not known yet', 'INJECTION'],
+  ['after that year', [], 853, 'Worth a check-up', 'INJECTION'],
   ['once a period has come', [502], 502, 'Not known yet'],
   ['once a whole cycle is over', [502, 534], 534, 'Normal'],
   ['when none had come for a year', [900], 900, 'Worth a check-up'],
-])('the cycle after an implant: %s', (_, returned, day, label) => {
+])('the cycle after hormones: %s', (_, returned, day, label, method = 'IMPLANT') => {
   const periods = periodsOf(logged(0, 28, 56, ...returned), {}, MONDAY + day);
   const usual = forecast(periods, {});
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, MONDAY + 487);
+  const expected = forecastAfterHormones(usual, latest, { day: MONDAY + 487, method });
   const status = toPeriodStatus(MONDAY + day, periods, expected, undefined);
   expect(status?.message?.label).toBe(label);
 });

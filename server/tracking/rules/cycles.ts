@@ -9,6 +9,7 @@ import { STEADY_WITHIN_DAYS } from '#/constants/healthFacts';
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { averageDays, range } from '#/utils/lists';
 import type { Day } from '../../time/days';
+import type { MethodKey } from './methods';
 
 /** One logged day of bleeding, or a period entered as a whole. */
 export type Bleeding = {
@@ -205,6 +206,8 @@ export type Forecast = {
   isLearning?: boolean;
   /** Her periods returned after hormones from this day on: the cycles before say nothing about hers. */
   returnedFrom?: Day;
+  /** After hormones, they return by then if all is well. */
+  returnsBy?: Day;
   /** She has had a break from hormones since her last bleeding, and none came. */
   hasSkippedBleed?: boolean;
 };
@@ -286,14 +289,19 @@ export function forecastInBreaks(
 export function forecastAfterHormones(
   expected: Forecast,
   { first }: Period,
-  lastDay: Day,
+  { day: lastDay, method }: { day: Day; method: MethodKey },
 ): Forecast {
   const returnedFrom = lastDay + RETURNS_FROM;
   if (first >= returnedFrom) return { ...expected, returnedFrom };
   const from = lastDay + (first > lastDay ? RETURNS_FROM : 1);
   const until = lastDay + RETURNS_BY;
-  return { ...expected, next: until, from, until, isLearning: true, returnedFrom };
+  const returnsBy = method === 'INJECTION' ? lastDay + YEAR : until;
+  return { ...expected, next: until, from, until, isLearning: true, returnedFrom, returnsBy };
 }
+
+/** The days without a period since that one. After hormones they count from when it can return. */
+export const daysWithout = (day: Day, since: Day, { returnedFrom = since }: Forecast) =>
+  day - Math.max(since, returnedFrom);
 
 /** The fertile window before a period. */
 export function fertileDays(nextPeriod: Day) {

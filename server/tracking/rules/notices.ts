@@ -72,6 +72,11 @@ const logIt = (label: string, params?: ActionButton['params']): ActionButton => 
 });
 /** Always the last button: it lies where "Submit Activity" was, and a second press there does no harm. */
 const GO_BACK = button('Go back', 'EXIT');
+/** Tells her something about the log, which a doctor can explain. */
+const logOrAsk = (...lines: Parameters<typeof inLines>): LogNotice => ({
+  message: inLines(...lines),
+  actions: [logIt('Log it'), CHAT, GO_BACK],
+});
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
@@ -369,34 +374,27 @@ const RULES: readonly NoticeRule[] = [
     const { selected, at, now, hasProducts, emergencyPills = [] } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (isInjected(log)) {
-      const message =
-        'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.';
-      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+      return [
+        logOrAsk(
+          'Your last injection protected you, so you need no emergency contraception. A doctor can test you for infections.',
+        ),
+      ];
     }
     if (dayOf(now) - dayOf(at) > EMERGENCY_DAYS) {
-      return [
-        {
-          message: `${TEST_AFTER_SEX} A doctor can also test you for infections.`,
-          actions: [logIt('Log it'), CHAT, GO_BACK],
-        },
-      ];
+      return [logOrAsk(`${TEST_AFTER_SEX} A doctor can also test you for infections.`)];
     }
     const lastDays = protectionInLastDays(log, dayOf(now));
     if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
-      const message = inLines(
-        NOT_NEEDED,
-        lastDays.promise,
-        'A doctor can test you for infections.',
-      );
-      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+      return [logOrAsk(NOT_NEEDED, lastDays.promise, 'A doctor can test you for infections.')];
     }
     const latest = hasTime({ at }) ? at : at + DAY;
     if (emergencyPills.some((pill) => !pill.isLost && pill.at >= latest)) {
-      const message = inLines(
-        'By your logs you took your emergency pill after this, so you need no other one.',
-        TEST_AFTER_SEX,
-      );
-      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
+      return [
+        logOrAsk(
+          'By your logs you took your emergency pill after this, so you need no other one.',
+          TEST_AFTER_SEX,
+        ),
+      ];
     }
     const takenBefore = emergencyPills.filter((pill) => pill.at <= at);
     const message = inLines(
@@ -405,9 +403,7 @@ const RULES: readonly NoticeRule[] = [
       lastDays.ifUsedBefore && NOT_IF_USED_BEFORE,
       `${lastDays.ifUsedBefore ? 'Otherwise you' : 'You'} can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
     );
-    if (!hasProducts || now - at > LEVONORGESTREL_HOURS) {
-      return [{ message, actions: [logIt('Log it'), CHAT, GO_BACK] }];
-    }
+    if (!hasProducts || now - at > LEVONORGESTREL_HOURS) return [logOrAsk(message)];
     return [
       { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {
@@ -456,13 +452,12 @@ function noticeInWait(log: Log): LogNotice | undefined {
   if (!wait || ![at, now].every((time) => isWithin(dayOf(time), wait)) || at < takenAt) {
     return undefined;
   }
-  if (selected.includes('ACTIVITY_LOG_VOMITED')) {
-    return { message: REPLACE_EMERGENCY_PILL, actions: [logIt('Log it'), CHAT, GO_BACK] };
-  }
+  if (selected.includes('ACTIVITY_LOG_VOMITED')) return logOrAsk(REPLACE_EMERGENCY_PILL);
   const [dose = ''] = METHODS[method].logs;
   if (!selected.includes(dose)) return undefined;
-  const message = `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask ${PROVIDER} today whether you need another emergency pill.`;
-  return { message, actions: [logIt('Log it'), CHAT, GO_BACK] };
+  return logOrAsk(
+    `By your logs, ${nameOf(method)} has to wait until ${inWords(wait.until + 1)}, or it could undo your emergency pill. Is it too late for that? Log it, and ask ${PROVIDER} today whether you need another emergency pill.`,
+  );
 }
 
 export function noticesFor(log: Log): LogNotice[] {

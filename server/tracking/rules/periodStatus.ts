@@ -4,6 +4,7 @@ import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
 import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import {
+  daysWithout,
   type Forecast,
   fertileDays,
   isVague,
@@ -79,10 +80,6 @@ function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
     note: isLearning ? 'Learning your cycle' : 'Your cycles vary',
   } as const;
 }
-
-/** The days without a period since that one. After hormones they count from when it can return. */
-const daysWithout = (day: Day, since: Day, { returnedFrom = since }: Forecast) =>
-  day - Math.max(since, returnedFrom);
 
 /** A day's place in the cycle; undefined before the first period. */
 export function cycleDayOn(
@@ -357,7 +354,9 @@ function adviseOnCycle(
   expected: Forecast,
 ): Rating | undefined {
   const first = day - number + 1;
-  if (daysWithout(day, first, expected) > LONG_ABSENCE) return ABSENT;
+  if (daysWithout(day, first, expected) > LONG_ABSENCE) {
+    return day > (expected.returnsBy ?? 0) ? ABSENT : RETURNING;
+  }
   const gap = daysWithout(first, periods.at(-2)?.first ?? first, expected);
   if (gap >= YEAR) return afterYear(gap);
   const { until, isLearning, returnedFrom = 0 } = expected;
