@@ -380,6 +380,16 @@ test.each<[string, Step[], string]>([
     ],
     'NOT_PROTECTED',
   ],
+  [
+    'the last pill of a pack missed, the next pack begun half a day late, and seven pills of it',
+    [
+      chooses('THE_PILL', { begunAgo: 0 }),
+      { obeys: 48, ...IN_TIME },
+      { forgets: 7 },
+      { obeys: 8, at: LATE },
+    ],
+    'PROTECTED',
+  ],
 ])('%s', (_, story, protection) => {
   expect(live(story)).toBe(protection);
 });

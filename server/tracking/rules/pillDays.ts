@@ -184,7 +184,8 @@ function afterMiss(before: Standing, { number, start }: PackDay, { missesThatEnd
 function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, tolerance }: Context) {
   const restoredFrom = (pills.taken.get(day) ?? 0) + (tolerance.restoredAfter ?? 0);
   const { missed, coveredFrom = 0 } = before;
-  const after: Standing = {
+  const countsOn = pills.takenOn(day);
+  return {
     ...before,
     missed: 0,
     awaitsPack: false,
@@ -192,15 +193,10 @@ function afterPill(before: Standing, day: Day, isInTime: boolean, { pills, toler
     // After a vomited pill that she didn't take again, the next one counts.
     coveredFrom:
       missed > 0 || coveredFrom === 0 ? Math.max(coveredFrom, restoredFrom) : coveredFrom,
-  };
-  if (!isInTime) return after;
-  const countsOn = pills.takenOn(day);
-  return {
-    ...after,
     // Two pills on one day don't make two days.
     inRow: before.inRow + (countsOn > before.lastCounted ? 1 : 0),
     lastCounted: countsOn,
-    pillsSinceMiss: before.pillsSinceMiss + 1,
+    pillsSinceMiss: before.pillsSinceMiss + (isInTime ? 1 : 0),
   };
 }
 

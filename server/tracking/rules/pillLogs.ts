@@ -35,8 +35,6 @@ export function readPills(usage: Usage, today: Day) {
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
   const clockShifts = new Map<Day, Hours>();
-  /** Pills that count for no day. Their hormones still do. */
-  const extra: [Day, Hours][] = [];
   const vomited: { day: Day; at: Hours }[] = [];
 
   const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
@@ -125,10 +123,7 @@ export function readPills(usage: Usage, today: Day) {
   function add(log: MethodLog) {
     endMakingUp(log);
     const day = dueDayOf(log);
-    if (day === undefined) {
-      if (!isVomited(log.at, sickAt)) extra.push([dayOf(log.at), log.at]);
-      return;
-    }
+    if (day === undefined) return;
     const takenAt = hasTime(log) ? log.at : usualAt(day);
     // She comes back from a pause when her old pack would be over.
     const isPackOver = isAfterPause(day) && packDayOn(day)?.need === 'break';
@@ -204,8 +199,8 @@ export function readPills(usage: Usage, today: Day) {
       const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
       return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
     });
-  const doses = dosesOf([...taken, ...extra, ...setUpPill]);
-  const sureDoses = dosesOf([...taken, ...extra].filter(([day]) => isSure(day)));
+  const doses = dosesOf([...taken, ...setUpPill]);
+  const sureDoses = dosesOf([...taken].filter(([day]) => isSure(day)));
   const protectedBy = (own: Dose[]) => protectionByDoses([...usage.earlier.doses, ...own]);
   const protectedTimes = protectedBy(doses);
   const endOf = (times: Protected[]) => protectedUntil(times, midnight(today));
