@@ -274,6 +274,19 @@ test.each<[string, string, number, string]>([
   ]);
 });
 
+test.each<[string, string, string[]]>([
+  ['changed on its day', '0:on 7:on', []],
+  [
+    'changed a day early',
+    '0:on 6:on',
+    ['You stay protected if you do it before 8:00 AM tomorrow.'],
+  ],
+])('until when to change a patch that was %s', (_, changes, promise) => {
+  const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(14, 9));
+  expect(verdict.headline).toBe('New patch today');
+  expect(verdict.advice.filter((step) => step.startsWith('You '))).toEqual(promise);
+});
+
 test('a patch after too many days without one, and a day with one, needs seven days', () => {
   const { verdict } = assessPatchOrRing(worn('THE_PATCH', '0:on 20:off 28:on 29:off'), at(30, 20));
   expect(verdict.advice).toContain('Use condoms until you have worn it for 7 days in a row.');

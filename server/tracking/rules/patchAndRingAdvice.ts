@@ -111,10 +111,10 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
   const { at, next, end, isOverdue, isDue, inBreak, isLeftIn, since, coveredUntil } = situation;
   const { name, on, putNew, takeOff, free, stillWorn } = TEXTS[kind];
   const isWorn = situation.wear.takenOffAt === undefined;
+  const before = momentInWords(coveredUntil, at);
 
   if (isOverdue) {
     const { headline, step } = stepAfterGap(situation, kind);
-    const before = momentInWords(coveredUntil, at);
     const promise = `You stay protected if you wear one again before ${before}.`;
     return {
       headline,
@@ -141,6 +141,8 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
         isWorn && stillWorn,
         !isToday &&
           `You stay protected if you do it by ${lastDayInWords(dayOf(since), dayOf(at))}.`,
+        // The last one was put on a day early.
+        dayOf(since) < dayOf(next.at) && `You stay protected if you do it before ${before}.`,
       ),
       isPending: true,
     };
