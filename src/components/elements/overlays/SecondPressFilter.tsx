@@ -26,7 +26,7 @@ function findRepeats() {
  * the one that has opened it, so that she chooses nothing that she hasn't seen. She can still scroll
  * and turn wheels there.
  */
-export function OpenedRoom(props: ViewProps) {
+export function SecondPressFilter(props: ViewProps) {
   const [filter] = useState(() => ignorePresses(findRepeats()));
   return <View {...props} {...filter} />;
 }
