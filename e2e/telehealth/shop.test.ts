@@ -123,7 +123,7 @@ test('a shop page that does not load offers a retry', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByText('Your cart is empty')).toBeVisible();
 });
 
-test('so does a later one, which opens that page again', async ({ page }) => {
+test('the retry of a later shop page opens that page, not the first one', async ({ page }) => {
   const shop = await openCart(page);
   await page.route('**/shop/checkout/**', (route) => route.abort(), { times: 1 });
   await shop.getByRole('link', { name: 'Go to checkout' }).click();

@@ -33,7 +33,6 @@ export function JourneySwitch({ style }: { style?: StyleProp<ViewStyle> }) {
             key={picture}
             aria-label={label}
             aria-pressed={isShown}
-            accessibilityState={{ selected: isShown }}
             disabled={isLoading || isShown}
             onPress={() => dispatch(switchTrackerView())}
             style={[styles.view, isShown && styles.shown, (isLoading || !isShown) && styles.other]}

@@ -65,7 +65,6 @@ export function CurrentWeekDays() {
               disabled={isFuture}
               aria-label={[formatAs('ddd DD MMMM', value), label].filter(Boolean).join(', ')}
               aria-pressed={isChosen}
-              accessibilityState={{ selected: isChosen }}
               onPress={() => dispatch(chooseDay(value))}
               style={[
                 styles.day,

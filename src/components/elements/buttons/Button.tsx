@@ -105,7 +105,6 @@ export function Button({
         aria-busy={loading}
         pressedScale={type === 'clear' ? 0.92 : undefined}
         aria-pressed={isToggle ? selected : undefined}
-        accessibilityState={isToggle ? { selected } : undefined}
         style={[
           styles.button,
           type === 'outline' && styles.outline,

@@ -10,6 +10,8 @@ import {
 export type TouchableProps = Omit<PressableProps, 'style'> & {
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
+  /** Whether a toggle button is on. */
+  'aria-pressed'?: boolean;
   /** Its size while pressed. A small control must shrink more to be noticed. */
   pressedScale?: number;
 };
@@ -18,6 +20,8 @@ export type TouchableProps = Omit<PressableProps, 'style'> & {
 export const Touchable = ({ style, pressedScale = 0.97, ...props }: TouchableProps) => (
   <Pressable
     role="button"
+    // Phones ignore `aria-pressed`.
+    accessibilityState={{ selected: props['aria-pressed'] }}
     {...props}
     style={({ pressed }) => [style, pressed && { transform: [{ scale: pressedScale }] }]}
   />

@@ -8,7 +8,7 @@ import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { ScrollArea } from '../layout/ScrollArea';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
-import { OpenedRoom } from './OpenedRoom';
+import { SecondPressFilter } from './SecondPressFilter';
 import { SlidingView } from './SlidingView';
 import { useOpenAnimation } from './useOpenAnimation';
 
@@ -101,10 +101,10 @@ function Sheet({
                 style={height ? styles.filling : styles.fitting}
                 contentContainerStyle={styles.content}
               >
-                <OpenedRoom style={styles.content}>
+                <SecondPressFilter style={styles.content}>
                   {children}
                   {!footer && <BottomRoom />}
-                </OpenedRoom>
+                </SecondPressFilter>
               </ScrollArea>
             ) : (
               <View style={height ? styles.filling : styles.fitting}>{children}</View>

@@ -4,7 +4,7 @@ import { cardRadius, palette, spacing } from '#/constants/theme';
 import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { Layer } from './Layer';
 import { ModalBackdrop } from './ModalBackdrop';
-import { OpenedRoom } from './OpenedRoom';
+import { SecondPressFilter } from './SecondPressFilter';
 import { useOpenAnimation } from './useOpenAnimation';
 
 type OverlayProps = PropsWithChildren<{
@@ -35,13 +35,13 @@ export function Overlay({
     <Layer label={label} isOpen={isVisible} onRequestClose={() => onBack?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
       <KeyboardAvoider>
-        <OpenedRoom style={styles.room}>
+        <SecondPressFilter style={styles.room}>
           <Animated.View
             style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
           >
             {children}
           </Animated.View>
-        </OpenedRoom>
+        </SecondPressFilter>
       </KeyboardAvoider>
     </Layer>
   );

@@ -16,7 +16,6 @@ export const ToggleChip = ({ isSelected, icon, ...chip }: ToggleChipProps) => (
   <Chip
     {...chip}
     aria-pressed={isSelected}
-    accessibilityState={{ selected: isSelected }}
     icon={icon && <Icon type="image" name={icon} size={20} />}
     buttonStyle={[styles.chip, isSelected && styles.selected]}
     titleStyle={{ color: isSelected ? palette.white : color.textLighter }}

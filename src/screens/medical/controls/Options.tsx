@@ -63,6 +63,7 @@ export function Options({
         ))}
       </View>
       <View aria-live="polite" style={lines.length === 0 && styles.empty}>
+        {/* What several options end with stands once, at the end. */}
         <Paragraphs lines={lines.filter((line, index) => lines.lastIndexOf(line) === index)} />
       </View>
     </View>
