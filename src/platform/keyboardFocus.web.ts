@@ -92,11 +92,13 @@ function focusStart() {
  */
 export function openDialog(id: string) {
   const dialog = document.getElementById(id);
+  if (!dialog) return;
   // In a low window that may be the scroll area around its controls.
-  const area = dialog?.querySelector(`:focus:not(${CONTROL})`);
+  const area = dialog.querySelector(`:focus:not(${CONTROL})`);
   area?.querySelector<HTMLElement>(CONTROL)?.focus();
   const isTyping = document.activeElement?.matches('input, textarea');
-  if (dialog && describe(dialog).hasDescription && !isTyping) focusStart();
+  const { start, hasDescription } = describe(dialog);
+  if (hasDescription && !isTyping) focusText(start);
 }
 
 /** A control that has the focus and is still shown, such as a tab, keeps it. */
