@@ -2,7 +2,15 @@
 // and checks that each SDK is in them only when its keys are set, and what every build needs.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { allSdks } from '../scripts/nativeSdks.js';
@@ -18,7 +26,8 @@ const DUMMY_KEYS = {
   DYNAMIC_LINK: 'https://link.example.com/',
   UPDATES_URL: 'https://updates.example.com/manifest',
 };
-const NO_KEYS = Object.fromEntries(Object.keys(DUMMY_KEYS).map((key) => [key, '']));
+const SETTINGS = Object.entries(DUMMY_KEYS).map((pair) => pair.join('='));
+for (const key of Object.keys(DUMMY_KEYS)) delete process.env[key];
 
 /** What the keys put into the generated files. */
 const TRACES = [
@@ -55,10 +64,11 @@ const ALWAYS = [
 ];
 
 function check(copy, hasKeys) {
-  const env = { ...process.env, ...(hasKeys ? DUMMY_KEYS : NO_KEYS) };
-  const npx = (...args) => execFileSync('npx', args, { cwd: copy, env, encoding: 'utf8' });
+  const npx = (...args) => execFileSync('npx', args, { cwd: copy, encoding: 'utf8' });
   const read = (file) => readFileSync(join(copy, file), 'utf8');
 
+  // Android Studio gets the keys only from this file.
+  if (hasKeys) writeFileSync(join(copy, '.env'), SETTINGS.join('\n'));
   npx('expo', 'prebuild', '--no-install');
   for (const [file, trace] of TRACES) {
     assert.equal(read(file).includes(trace), hasKeys, `${trace} in ${file}`);

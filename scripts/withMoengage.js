@@ -2,8 +2,13 @@
 const { writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { withDangerousMod, withInfoPlist, withMainApplication } = require('expo/config-plugins');
+const replaceLine = require('./replaceLine');
 
-const CREATED = /^( *)super\.onCreate\(\)$/m;
+const initialise = replaceLine(
+  withMainApplication,
+  /^( *)super\.onCreate\(\)$/m,
+  '$&\n$1com.moengage.react.MoEInitializer.initializeDefaultInstance(this)',
+);
 
 /** The app registers for pushes itself, and passes the token on. */
 const toResources = ({ appId, dataCentre, isTest }) => `<resources>
@@ -26,15 +31,7 @@ module.exports = function withMoengage(config, options) {
     },
   ]);
 
-  withMainApplication(config, (project) => {
-    const { contents } = project.modResults;
-    if (!CREATED.test(contents)) throw new Error('The main application has no onCreate');
-    project.modResults.contents = contents.replace(
-      CREATED,
-      '$&\n$1com.moengage.react.MoEInitializer.initializeDefaultInstance(this)',
-    );
-    return project;
-  });
+  initialise(config);
 
   return withInfoPlist(config, (project) => {
     project.modResults.MoEngage = {

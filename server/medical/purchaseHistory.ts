@@ -3,7 +3,6 @@ import type { Context } from '../db/store';
 import { birthControlOrderedBy } from '../orders/orders';
 import { checkouts } from '../shop/tables';
 import { addDays } from '../time/days';
-import { appointmentsOf } from './appointments';
 import { findPack } from './medications';
 import type { PurchaseHistory } from './services/MedicalService';
 import { bookings, submissions } from './tables';
@@ -19,8 +18,8 @@ export async function purchaseHistoryOf(
   const [last] = purchases;
   if (!last) return { hasOldPrescription: false };
 
-  const appointment = await db
-    .select({ startTime: bookings.startTime })
+  const appointments = await db
+    .select({ orderId: checkouts.orderId, startTime: bookings.startTime })
     .from(bookings)
     .innerJoin(submissions, eq(submissions.id, bookings.submissionId))
     .innerJoin(checkouts, eq(checkouts.id, bookings.checkoutId))
@@ -31,13 +30,12 @@ export async function purchaseHistoryOf(
         isNotNull(checkouts.orderId),
       ),
     )
-    .orderBy(desc(bookings.startTime))
-    .get();
-  const prescribedAt = appointment?.startTime ?? purchases.at(-1)?.dateCreated ?? '';
+    .orderBy(desc(bookings.startTime));
+  const prescribedAt = appointments[0]?.startTime ?? purchases.at(-1)?.dateCreated ?? '';
 
-  const appointments = await appointmentsOf(db, accountId);
-  const isUnreviewed = purchases.every(
-    ({ orderId }) => (appointments.get(orderId)?.startTime ?? '') > now.toISOString(),
+  const upcoming = appointments.filter(({ startTime }) => (startTime ?? '') > now.toISOString());
+  const isUnreviewed = purchases.every((purchase) =>
+    upcoming.some(({ orderId }) => orderId === purchase.orderId),
   );
 
   return {

@@ -440,13 +440,13 @@ describe('booking', () => {
 
   // The clinic's last calls begin at 9:30 PM, so at 13:30 UTC.
   test.each([
-    ['in the past 12 hours', 'PAST_12_HOURS', '20T02:00', '24T13:30'],
-    ['12 to 48 hours ago', 'BT_12_48_HOURS', '20T02:00', '23T02:00'],
-    ['2 to 4 days ago', 'BT_2_4_DAYS', '20T02:00', '21T02:00'],
-    ['2 to 4 days ago, with the page open since yesterday', 'BT_2_4_DAYS', '21T08:00', '23T02:00'],
-    ['2 to 4 days ago, with the page open for days', 'BT_2_4_DAYS', '23T08:00', undefined],
-    ['never', 'DID_NOT', '20T02:00', '31T13:30'],
-  ])('an emergency pill after sex %s', async (_, selected, now, last) => {
+    ['sex in the past 12 hours', 'PAST_12_HOURS', '20T02:00', '24T13:30'],
+    ['sex 12 to 48 hours ago', 'BT_12_48_HOURS', '20T02:00', '23T02:00'],
+    ['sex 2 to 4 days ago', 'BT_2_4_DAYS', '20T02:00', '21T02:00'],
+    ['the same, with the page open since yesterday', 'BT_2_4_DAYS', '21T08:00', '23T02:00'],
+    ['the same, with the page open for days', 'BT_2_4_DAYS', '23T08:00', undefined],
+    ['no unprotected sex', 'DID_NOT', '20T02:00', '31T13:30'],
+  ])('the last call about an emergency pill: %s', async (_, selected, now, last) => {
     const mei = await open();
     const id = await mei.submitted('EMERGENCY_CONTRACEPTION', {
       PREFERRED_BRAND: { productId: 'emergency-ulipristal' },

@@ -31,9 +31,10 @@ export function scrollByKey(event: KeyboardEvent) {
   const { key, target, defaultPrevented, altKey, ctrlKey, metaKey, repeat } = event;
   if (defaultPrevented || altKey || ctrlKey || metaKey || !(target instanceof HTMLElement)) return;
   const isPress = key === ' ' && target.tabIndex >= 0;
+  if (isPress || target.matches(FIELDS)) return;
   const ownArea = findScrollArea(target, 'Height');
   // A low window scrolls the whole app, which is no page.
-  if (isPress || target.matches(FIELDS) || (ownArea && ownArea.id !== 'root')) return;
+  if (ownArea && ownArea.id !== 'root') return;
   const area = findPageArea();
   const top = area && distanceOf(event, area);
   if (!top) return;

@@ -15,7 +15,7 @@ export const VOMITING_WINDOW: Hours = 3;
  * SPR: vomiting that goes on for 48 hours ends the protection, whenever the pills were taken. It goes on for longer
  * than from the first log to the last, so three evenings in a row count.
  */
-const LONG_ILLNESS: Hours = 42;
+const LONG_ILLNESS_HOURS: Hours = 42;
 /** An illness that reaches into the break counts once it covers this many active pills. */
 const PILLS_AT_RISK = 2;
 /** Logs up to this many days apart are one illness, since she may not log every day of it. */
@@ -51,7 +51,7 @@ export function sickDaysOf(
     const days = range(dayOf(began), day + 1);
     const isLong =
       days.length > 2 &&
-      until - began >= LONG_ILLNESS &&
+      until - began >= LONG_ILLNESS_HOURS &&
       days.filter(isPillDay).length >= PILLS_AT_RISK;
     if (lostMiniPill || isLong) sickDays.set(day, until);
   }
