@@ -137,9 +137,18 @@ const usualLives = Object.entries(CYCLES).flatMap(([cycles, lengths]) =>
   ),
 );
 
-const PILLS = range(0, 400).map(
-  (day): Entry => ({ day, value: 'ACTIVITY_LOG_PILL_TAKEN', method: 'THE_PILL' }),
-);
+const DOSES: Partial<Record<MethodKey, Entry[]>> = {
+  THE_PILL: range(0, 400).map((day) => ({
+    day,
+    value: 'ACTIVITY_LOG_PILL_TAKEN',
+    method: 'THE_PILL',
+  })),
+  INJECTION: range(0, 5).map((quarter) => ({
+    day: quarter * 91,
+    value: 'ACTIVITY_LOG_NEW_INJECTION',
+    method: 'INJECTION',
+  })),
+};
 
 /** One period, hormones for some days, and periods again so many days after them. */
 const livesAfterHormones = (['THE_PILL', 'IMPLANT', 'IUD', 'INJECTION'] as const).flatMap(
@@ -150,7 +159,7 @@ const livesAfterHormones = (['THE_PILL', 'IMPLANT', 'IUD', 'INJECTION'] as const
         return {
           name: `${days} days with ${method}, and periods again after ${returnsAfter}`,
           entries: [
-            ...(method === 'THE_PILL' ? PILLS.slice(0, days) : []),
+            ...(DOSES[method] ?? []).filter(({ day }) => day < days),
             ...[0, ...startsOf([28, 28], returned)].flatMap((first) => bleed(first, 4)),
           ],
           uses: [

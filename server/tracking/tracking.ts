@@ -273,8 +273,9 @@ export function trackingOf(records: Records, zone: string, instant: Date): Track
     if (!usual || !latest) return undefined;
     const isInBreak = hormones && breaksOf(latestUse, days, today);
     if (isInBreak) return forecastInBreaks(usual, latest, isInBreak, today);
-    const last = hormones ? undefined : days.findLast((day) => day.hormones);
-    return last ? forecastAfterHormones(usual, latest, last) : usual;
+    const lastOn = hormones ? undefined : days.findLast((day) => day.hormones)?.day;
+    if (lastOn === undefined) return usual;
+    return forecastAfterHormones(usual, latest, lastOn, latestUse?.assessment.injection?.until);
   }
 
   return {

@@ -12,7 +12,6 @@ import {
   sureStartsOf,
 } from './cycles';
 import { MONDAY } from './fixtures';
-import type { MethodKey } from './methods';
 import { cycleDayOn, toPeriodStatus } from './periodStatus';
 import { cycleStatistics } from './statistics';
 
@@ -246,28 +245,28 @@ test.each([
   const usual = forecast(periods.slice(-1), { cycle: 28 });
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, { day: MONDAY + 20, method: 'THE_PILL' });
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 20);
   const cycleDay = cycleDayOn(MONDAY + day, periods, expected, false);
   expect(cycleDay?.label).toBe(label);
   expect(cycleDay?.note).toMatch(note);
 });
 
-/** An implant or injection until day 487, and before it periods on days 0, 28 and 56. */
-test.each<[string, Day[], Day, string, MethodKey?]>([
+/** Hormones until day 487, and before it periods on days 0, 28 and 56. */
+test.each<[string, Day[], Day, string, Day?]>([
   ['on the day after', [], 488, 'Not known yet'],
   ['for three months', [], 570, 'Not known yet'],
   ['after that', [], 592, 'Worth a check-up'],
-  ['for a year after an injection', [], 852, 'Not known yet', 'INJECTION'],
-  ['after that year', [], 853, 'Worth a check-up', 'INJECTION'],
+  ['for a year after an injection', [], 767, 'Not known yet', MONDAY + 402],
+  ['after that year', [], 768, 'Worth a check-up', MONDAY + 402],
   ['once a period has come', [502], 502, 'Not known yet'],
   ['once a whole cycle is over', [502, 534], 534, 'Normal'],
   ['when none had come for a year', [900], 900, 'Worth a check-up'],
-])('the cycle after hormones: %s', (_, returned, day, label, method = 'IMPLANT') => {
+])('the cycle after hormones: %s', (_, returned, day, label, injectedUntil = 0) => {
   const periods = periodsOf(logged(0, 28, 56, ...returned), {}, MONDAY + day);
   const usual = forecast(periods, {});
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, { day: MONDAY + 487, method });
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 487, injectedUntil);
   const status = toPeriodStatus(MONDAY + day, periods, expected, undefined);
   expect(status?.message?.label).toBe(label);
 });

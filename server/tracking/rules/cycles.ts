@@ -9,7 +9,6 @@ import { STEADY_WITHIN_DAYS } from '#/constants/healthFacts';
 import { DEFAULT_PERIOD_DAYS_LAST, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import { averageDays, range } from '#/utils/lists';
 import type { Day } from '../../time/days';
-import type { MethodKey } from './methods';
 
 /** One logged day of bleeding, or a period entered as a whole. */
 export type Bleeding = {
@@ -206,7 +205,7 @@ export type Forecast = {
   isLearning?: boolean;
   /** Her periods returned after hormones from this day on: the cycles before say nothing about hers. */
   returnedFrom?: Day;
-  /** After hormones, they return by then if all is well. */
+  /** After an injection, they may stay away until then. */
   returnsBy?: Day;
   /** She has had a break from hormones since her last bleeding, and none came. */
   hasSkippedBleed?: boolean;
@@ -289,13 +288,14 @@ export function forecastInBreaks(
 export function forecastAfterHormones(
   expected: Forecast,
   { first }: Period,
-  { day: lastDay, method }: { day: Day; method: MethodKey },
+  lastDay: Day,
+  injectedUntil?: Day,
 ): Forecast {
   const returnedFrom = lastDay + RETURNS_FROM;
   if (first >= returnedFrom) return { ...expected, returnedFrom };
   const from = lastDay + (first > lastDay ? RETURNS_FROM : 1);
   const until = lastDay + RETURNS_BY;
-  const returnsBy = method === 'INJECTION' ? lastDay + YEAR : until;
+  const returnsBy = injectedUntil && injectedUntil + YEAR;
   return { ...expected, next: until, from, until, isLearning: true, returnedFrom, returnsBy };
 }
 

@@ -35,6 +35,8 @@ export function readPills(usage: Usage, today: Day) {
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
   const clockShifts = new Map<Day, Hours>();
+  /** When she took one that counts for no day, as its hormones still work. */
+  const extra = new Map<Day, Hours>();
   const vomited: { day: Day; at: Hours }[] = [];
 
   const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
@@ -123,7 +125,10 @@ export function readPills(usage: Usage, today: Day) {
   function add(log: MethodLog) {
     endMakingUp(log);
     const day = dueDayOf(log);
-    if (day === undefined) return;
+    if (day === undefined) {
+      if (!isVomited(log.at, sickAt)) extra.set(dayOf(log.at), log.at);
+      return;
+    }
     const takenAt = hasTime(log) ? log.at : usualAt(day);
     // She comes back from a pause when her old pack would be over.
     const isPackOver = isAfterPause(day) && packDayOn(day)?.need === 'break';
@@ -175,10 +180,11 @@ export function readPills(usage: Usage, today: Day) {
     packs = planAfterPause(packs, lastTaken, patternAfter(today));
   }
 
-  /** When an earlier pill was taken, on a later day's clock. */
+  /** When the last pill of an earlier day was taken, on a later day's clock. */
   function takenOnClockOf(day: Day, earlier: Day): Hours {
     const travelled = (clockShifts.get(earlier) ?? 0) - (clockShifts.get(day) ?? 0);
-    return (taken.get(earlier) ?? Number.POSITIVE_INFINITY) + travelled;
+    const takenAt = taken.get(earlier) ?? Number.POSITIVE_INFINITY;
+    return Math.max(takenAt, extra.get(earlier) ?? 0) + travelled;
   }
 
   const sickDays = sickDaysOf(usage, vomited, (day) => packDayOn(day)?.need === 'pill');
@@ -199,8 +205,8 @@ export function readPills(usage: Usage, today: Day) {
       const method = usage.method === 'MINI_PILL' ? 'MINI_PILL' : 'THE_PILL';
       return [{ method, from, until: from + 24, withPeriod: number === 1 && start?.withPeriod }];
     });
-  const doses = dosesOf([...taken, ...setUpPill]);
-  const sureDoses = dosesOf([...taken].filter(([day]) => isSure(day)));
+  const doses = dosesOf([...taken, ...extra, ...setUpPill]);
+  const sureDoses = dosesOf([...taken, ...extra].filter(([day]) => isSure(day)));
   const protectedBy = (own: Dose[]) => protectionByDoses([...usage.earlier.doses, ...own]);
   const protectedTimes = protectedBy(doses);
   const endOf = (times: Protected[]) => protectedUntil(times, midnight(today));

@@ -1,3 +1,4 @@
+import { range } from '#/utils/lists';
 import { at, logged, loggedAt, MID_CYCLE, MONDAY, timeOf, usageOf } from './fixtures';
 import { PATTERNS } from './methods';
 import { assessPills } from './pills';
@@ -378,6 +379,17 @@ test.each([
     ]).toEqual(now);
   },
 );
+
+/** Her pill is due at 9 PM, and on the last day she takes one in the morning, too. She forgets the next. */
+test.each([
+  ['the mini-pill, 2 hours late', 'MINI_PILL', [0, 1, 2, 3], 23],
+  ['the pill, 15 hours late', 'THE_PILL', [...range(0, 21), 29, 30], 36],
+] as const)('after two pills on one day, the later one counts: %s', (_, method, days, hour) => {
+  const last = days.at(-1) ?? 0;
+  const logs = [...days.map((day) => at(day, 21)), at(last, 8)].map((time) => logged(time, PILL));
+  const usage = usageOf(method, { start: MONDAY - 28, usualTime: 21, logs });
+  expect(assessPills(usage, at(last + 1, hour)).verdict.protection).toBe(P);
+});
 
 test('the last day with condoms after a late mini-pill shows the time', () => {
   const usage = pack('tt5tt', 'MINI_PILL', {});
