@@ -15,6 +15,8 @@ jest.mock('@react-native-community/netinfo', () => ({
 jest.mock('@sentry/react-native', () => ({ getClient: () => undefined, init: () => undefined }));
 // Only its own test connects it.
 jest.mock('./src/platform/debuggingTool', () => ({ connectDebuggingTool: () => undefined }));
+// It sends the calls later, which can keep a worker from exiting.
+jest.mock('./src/platform/serviceCalls', () => ({ recordServiceCall: jest.fn() }));
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   getLastNotificationResponse: () => null,

@@ -85,7 +85,7 @@ test('Philippines: a wrong code, a new code, and the new balance', async ({ page
 
   const field = page.getByRole('textbox', { name: 'OTP code' });
   await field.fill((await lastCode(desk)) === '000000' ? '111111' : '000000');
-  await press(page, 'Continue');
+  await field.press('Enter');
   await expect(page.getByRole('alert')).toHaveText(/That code is not right/);
 
   await expect(button(page, 'Resend OTP Code')).toBeDisabled();

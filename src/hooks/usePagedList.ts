@@ -47,8 +47,9 @@ export function usePagedList<Query extends object>(
     inBackground(() => dispatch((_, getState) => !isLoading(getState(), request) && load(1, true)));
 
   useReturn(() => {
+    // Negative once a fast clock has been put right.
     const age = Date.now() / 1000 - (source?.lastRequestAt ?? 0);
-    if (isEnabled && age > FRESH_SECONDS) update();
+    if (isEnabled && Math.abs(age) > FRESH_SECONDS) update();
   });
 
   async function loadNext(page: number) {

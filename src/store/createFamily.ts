@@ -14,7 +14,6 @@ import {
   emptySources,
   type FulfilledPayload,
   fetchSuccess,
-  type Merge,
   type SourceLists,
   type SourceView,
   type Table,
@@ -47,7 +46,7 @@ type FamilyOptions<
   storedFrom?: readonly RequestWith<Stored<T>>[];
   /** Requests that delete the record named by their `id` argument. */
   removedBy?: readonly RequestWith<Removed>[];
-  merge?: Merge;
+  merge?: (table: Table<T>, records: Table<T> | undefined) => void;
   extraState?: Extra;
   reducers?: ValidateSliceCaseReducers<FamilyState<T, Extra>, Actions>;
   extraReducers?: (builder: ActionReducerMapBuilder<FamilyState<T, Extra>>) => void;

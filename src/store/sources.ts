@@ -151,7 +151,7 @@ export function removeIdsFromSources(
 
 /** A family's records by id. */
 export type Table<T> = Record<RecordId, T>;
-export type Merge = <T extends object>(table: Table<T>, records: Table<T> | undefined) => void;
+type Merge = <T extends object>(table: Table<T>, records: Table<T> | undefined) => void;
 
 const isNested = (value: unknown) =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -166,6 +166,16 @@ const isChanged = <T extends object>(record: T, stored: T | undefined) =>
 export const upsertManyMutably: Merge = (table, records = {}) => {
   for (const [id, record] of Object.entries(records)) table[id] = { ...table[id], ...record };
 };
+
+/** Completes each record once it is merged, as an edit's response may leave out what is stored. */
+export const mergeAndComplete =
+  <T extends object>(complete: (record: T) => Partial<T>) =>
+  (table: Table<T>, records: Table<T> = {}) => {
+    for (const [id, record] of Object.entries(records)) {
+      const merged = { ...table[id], ...record };
+      table[id] = { ...merged, ...complete(merged) };
+    }
+  };
 
 /** Merges the first record alone, changed or not. */
 export const upsertOneMutably: Merge = (table, records = {}) => {

@@ -9,7 +9,6 @@ import { initBgMessageHandler } from './initBgMessageHandler';
 import { PushNotificationManager } from './PushNotificationManager';
 
 jest.mock('#/store/errorReports');
-jest.mock('#/platform/serviceCalls');
 
 const wrapped = (path: string) =>
   `https://go.nolu.link/?link=${encodeURIComponent(`https://go.nolu.link/${path}`)}`;

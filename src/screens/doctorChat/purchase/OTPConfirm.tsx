@@ -3,7 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
-import { Input } from '#/components/elements/fields/Input';
+import { FieldInput } from '#/components/elements/fields/FieldInput';
+import { Form } from '#/components/elements/fields/Form';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
 import { Screen } from '#/components/elements/layout/Screen';
@@ -63,6 +64,7 @@ export function OTPConfirm() {
   const [sentCode, setSentCode] = useTabState('sent code', () => NOT_SENT);
   const { transactionId, phoneNumber } = sentCode;
   const [code, setCode] = useState('');
+  const isComplete = code.length === MAX_LENGTH_OTP;
   const { loading: isConfirming = false, error: sendError } = useRequestState(confirmPayment);
   const { loading: isResending } = useRequestState(resendOTP);
   const { loading: isSubmitting } = useRequestState(updateConfirmPayment);
@@ -105,7 +107,7 @@ export function OTPConfirm() {
 
   async function submit() {
     // A press can still arrive while the next page is sliding in.
-    if (!orderId || !transactionId || !navigation.isFocused()) return;
+    if (!orderId || !transactionId || !isComplete || !navigation.isFocused()) return;
     const isPageOpen = rememberPage();
     const confirm = (id: TransactionId) =>
       dispatch(updateConfirmPayment({ orderId, data: { transactionId: id, otpCode: code } }));
@@ -145,7 +147,7 @@ export function OTPConfirm() {
   }
 
   return (
-    <Col.X>
+    <Form onSubmit={() => run(submit)} style={styles.page}>
       <Screen preset="scroll" hasFooter px="screen" backgroundColor={palette.white}>
         <Col.T.X pt={11} pb={5}>
           <Text variant="title" textAlign="center" text="Enter OTP code" />
@@ -161,8 +163,7 @@ export function OTPConfirm() {
               {' to continue with your payment.'}
             </CenterText>
           )}
-          <Input
-            isBoxed
+          <FieldInput
             aria-label="OTP code"
             inputMode="numeric"
             autoComplete="one-time-code"
@@ -187,7 +188,7 @@ export function OTPConfirm() {
         </Col.T.X>
         <Button
           title="Continue"
-          disabled={code.length < MAX_LENGTH_OTP || !transactionId}
+          disabled={!isComplete || !transactionId}
           loading={isSubmitting}
           onPress={() => run(submit)}
         />
@@ -201,11 +202,12 @@ export function OTPConfirm() {
         <BottomSafeAreaView />
       </Screen>
       {isConfirming && <ScreenLoading containerStyle={StyleSheet.absoluteFill} />}
-    </Col.X>
+    </Form>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   code: { textAlign: 'center', fontSize: 22, letterSpacing: 6 },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -3,7 +3,7 @@ import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { createSchema } from '#/store/schema';
-import { addIdsToSources, deleteSuccess, toList, upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, deleteSuccess, mergeAndComplete, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { completeAuthored } from './completeAuthored';
@@ -20,9 +20,7 @@ export const commentSource = (topicId: number) => `TOPIC_POSTS_${topicId}`;
 type ListArgs = PageArgs & { source: string; topicId: number; orderBy: TopicSort };
 type CommentBody = { data: { content: string } & ImageChanges & EditedVersion };
 
-const communityPostSchema = createSchema<CommunityPost>('communityPosts', {
-  getAccessors: completeAuthored,
-});
+const communityPostSchema = createSchema<CommunityPost>('communityPosts');
 export const postApi = new ThunkApi('communityPost', communityPostSchema);
 
 export const fetchTopicPosts = postApi.fetch<ListArgs>(TOPIC_COMMENTS, 'fetchTopicPosts');
@@ -42,7 +40,7 @@ const comments = createFamily({
   schema: communityPostSchema,
   storedFrom: [fetchTopicPosts, addPost, editPost],
   removedBy: [deletePost],
-  merge: upsertManyMutably,
+  merge: mergeAndComplete(completeAuthored),
   extraState,
   reducers: {
     setCommunityPostsSortBy(state, { payload }: PayloadAction<TopicSort>) {

@@ -2,7 +2,7 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
-import { addIdsToSources, removeIdsFromSources, toList, upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, mergeAndComplete, removeIdsFromSources, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { fetchTopicPosts } from './comments';
@@ -26,12 +26,7 @@ export type FeedArgs = PageArgs & {
 export type TopicText = Pick<Topic, 'title' | 'description'>;
 type TopicBody = { data: TopicText & ImageChanges & EditedVersion };
 
-const topicSchema = createSchema<Topic>('topics', {
-  getAccessors: (topic) => ({
-    ...completeAuthored(topic),
-    group: topic.group ?? { name: '', icon: '' },
-  }),
-});
+const topicSchema = createSchema<Topic>('topics');
 export const topicApi = new ThunkApi('topic', topicSchema);
 
 export const fetchTopicsHome = topicApi.fetch<FeedArgs>(`${TOPICS}/home`, 'home');
@@ -74,7 +69,10 @@ const topics = createFamily({
     addTopic,
     editTopic,
   ],
-  merge: upsertManyMutably,
+  merge: mergeAndComplete((topic) => ({
+    ...completeAuthored(topic),
+    group: topic.group ?? { name: '', icon: '' },
+  })),
   extraState,
   reducers: {
     setHeaderSearchBarValue(state, { payload }: PayloadAction<string>) {
