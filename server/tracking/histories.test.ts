@@ -434,12 +434,17 @@ const step: fc.Arbitrary<Step> = fc.oneof(
   { weight: 3, arbitrary: fc.record({ forgets: days(9) }) },
   { weight: 2, arbitrary: fc.record({ takes: days(9), asNewPack: fc.boolean() }) },
   { weight: 1, arbitrary: fc.constant({ removes: true }) },
+  { weight: 1, arbitrary: fc.constant({ doubles: true }) },
   {
     weight: 1,
     arbitrary: fc.record({ emergencyPill: fc.constantFrom('ulipristal', 'other', 'unknown') }),
   },
   { weight: 1, arbitrary: fc.record({ fliesTo: fc.constantFrom(...ZONES) }) },
 );
+
+/** After a flight, two pills on one day don't tell by which clock she lives. */
+const isClear = (steps: Step[]) =>
+  !steps.some((one) => 'doubles' in one) || !steps.some((one) => 'fliesTo' in one);
 
 /** `npm run stories` sets them, for a longer search. */
 const { SEARCH_MINUTES: minutes = 0, SEARCH_SEED: seed = 1 } = process.env;
@@ -448,7 +453,7 @@ const searchMs = Number(minutes) * MS_PER_MINUTE;
 test(
   'random stories',
   () => {
-    const story = fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 }));
+    const story = fc.tuple(choiceOf(dose), fc.array(step, { maxLength: 6 }).filter(isClear));
     fc.assert(
       fc.property(story, ([first, steps]) => {
         live([first, ...steps]);

@@ -105,6 +105,8 @@ export type Step =
   /** She takes a dose each day, whatever the ring says: an extra pill, or packs without a break. */
   | { takes: number; asNewPack: boolean }
   | { removes: true }
+  /** She takes two pills, hours apart. */
+  | { doubles: true }
   /** She takes an emergency pill, and may not know which one it was. */
   | { emergencyPill: 'ulipristal' | 'other' | 'unknown' }
   | { fliesTo: string };
@@ -359,6 +361,12 @@ export function live(story: Step[]) {
       // Hours after a change, since a removal soon after it means the old one.
       now += 5;
       dose(true);
+    } else if ('doubles' in step) {
+      for (let pills = 0; pills < 2 && isPill(method); pills++) {
+        now += 5;
+        dose();
+        judge(name);
+      }
     } else if ('emergencyPill' in step) {
       const { emergencyPill } = step;
       now += 1 / 60;
