@@ -30,7 +30,9 @@ export const addMedicalQuestionnaire = api.post<
   MedicalQuestionnaireResult
 >(MEDICAL_QUESTIONNAIRES_ENDPOINTS.QUESTIONNAIRES, 'add', { withoutNormalize: true });
 
-const isFresh = (key: string, givenAt = Date.now()) => Date.now() - givenAt <= getAnswerLifeMs(key);
+/** Negative times come from a fast clock that has been put right. */
+const isFresh = (key: string, givenAt = Date.now()) =>
+  Math.abs(Date.now() - givenAt) <= getAnswerLifeMs(key);
 
 /** Whether one of these answers may no longer be true. All that she has sent hold for the day. */
 export const isOutdated = (
