@@ -267,3 +267,17 @@ test.each(worrying)('worrying: $name, after $cycles usual cycles', ({ entries, c
     ),
   );
 });
+
+/** An injection on day 0 protects her until day 105. She changes the method in the app on day 280. */
+test.each([
+  ['no period since: a year later', [], 471],
+  ['periods that came back, and stay away again: after three months', [200, 228, 256], 347],
+])('after an injection, a check-up for %s', (_, returned, checkUpOn) => {
+  const uses: Use[] = [
+    { method: 'INJECTION', from: 0 },
+    { method: 'PERIOD_TRACKER', from: 280 },
+  ];
+  const entries = [-20, ...returned].flatMap((first) => bleed(first, 4));
+  const isAlarmed = (day: Day) => readOn(day, entries, uses)?.value === 'ABNORMAL';
+  expect(range(280, 600).find(isAlarmed)).toBe(checkUpOn);
+});

@@ -105,7 +105,7 @@ export type Step =
   /** She takes a dose each day, whatever the ring says: an extra pill, or packs without a break. */
   | { takes: number; asNewPack: boolean }
   | { removes: true }
-  /** She takes two pills, hours apart. */
+  /** She takes two pills on one day. */
   | { doubles: true }
   /** She takes an emergency pill, and may not know which one it was. */
   | { emergencyPill: 'ulipristal' | 'other' | 'unknown' }
@@ -362,11 +362,13 @@ export function live(story: Step[]) {
       now += 5;
       dose(true);
     } else if ('doubles' in step) {
-      for (let pills = 0; pills < 2 && isPill(method); pills++) {
-        now += 5;
-        dose();
+      eachDay(1, ON_TIME, () => {
+        if (isPill(method)) dose();
         judge(name);
-      }
+        now += 10;
+        if (isPill(method)) dose();
+        judge(name);
+      });
     } else if ('emergencyPill' in step) {
       const { emergencyPill } = step;
       now += 1 / 60;

@@ -273,9 +273,12 @@ export function trackingOf(records: Records, zone: string, instant: Date): Track
     if (!usual || !latest) return undefined;
     const isInBreak = hormones && breaksOf(latestUse, days, today);
     if (isInBreak) return forecastInBreaks(usual, latest, isInBreak, today);
-    const lastOn = hormones ? undefined : days.findLast((day) => day.hormones)?.day;
-    if (lastOn === undefined) return usual;
-    return forecastAfterHormones(usual, latest, lastOn, latestUse?.assessment.injection?.until);
+    if (hormones) return usual;
+    const injectedUntil = latestUse?.assessment.injection?.until ?? 0;
+    const lastOn = days.findLast(
+      (day) => day.hormones && (day.method !== 'INJECTION' || day.day <= injectedUntil),
+    )?.day;
+    return lastOn ? forecastAfterHormones(usual, latest, lastOn, injectedUntil) : usual;
   }
 
   return {

@@ -289,13 +289,13 @@ export function forecastAfterHormones(
   expected: Forecast,
   { first }: Period,
   lastDay: Day,
-  injectedUntil?: Day,
+  injectedUntil = 0,
 ): Forecast {
   const returnedFrom = lastDay + RETURNS_FROM;
   if (first >= returnedFrom) return { ...expected, returnedFrom };
   const from = lastDay + (first > lastDay ? RETURNS_FROM : 1);
   const until = lastDay + RETURNS_BY;
-  const returnsBy = injectedUntil && injectedUntil + YEAR;
+  const returnsBy = injectedUntil + YEAR;
   return { ...expected, next: until, from, until, isLearning: true, returnedFrom, returnsBy };
 }
 

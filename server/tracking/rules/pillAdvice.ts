@@ -407,7 +407,7 @@ export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Pil
   if (!LAPSES.includes(cause)) return NEW_DROSPIRENONE;
   // One missed pill does it no harm.
   const hasMissedMore = days.some(
-    (past) => past.missed > 1 && past.day <= day && day - past.day < DROSPIRENONE_PILLS,
+    (past) => past.missed > 1 && past.day <= day && day - past.day <= DROSPIRENONE_PILLS,
   );
   return ['sick', 'waited'].includes(cause) || hasMissedMore ? DROSPIRENONE : undefined;
 }

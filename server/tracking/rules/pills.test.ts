@@ -354,8 +354,10 @@ test.each([
   ['one late', 'ttt5ttt', false],
   ['one missed', 'ttt-ttt', false],
   ['two missed', 'tt--ttt', true],
-])('drospirenone needs seven pills again after %s: %s', (_, line, isAffected) => {
-  const { verdict } = assessPills(pack(line, 'MINI_PILL', {}), at(line.length - 1, 14));
+  ['two missed, before the seventh', 'tt--tttttt.', true, 7],
+  ['two missed, after the seventh', 'tt--ttttttt', false],
+])('drospirenone needs seven pills again after %s: %s', (_, line, isAffected, hour = 14) => {
+  const { verdict } = assessPills(pack(line, 'MINI_PILL', {}), at(line.length - 1, hour));
   expect([verdict.protection, /drospirenone/.test(inLines(verdict.advice))]).toEqual([
     P,
     isAffected,
