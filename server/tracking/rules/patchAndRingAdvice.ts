@@ -141,7 +141,7 @@ export function advisePatchOrRing(situation: Situation, kind: Kind, usualTime: H
         isWorn && stillWorn,
         !isToday &&
           `You stay protected if you do it by ${lastDayInWords(dayOf(since), dayOf(at))}.`,
-        // The last one was put on a day early.
+        // The last one was put on or taken out a day early.
         dayOf(since) < dayOf(next.at) && `You stay protected if you do it before ${before}.`,
       ),
       isPending: true,
