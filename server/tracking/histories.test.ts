@@ -381,6 +381,18 @@ test.each<[string, Step[], string]>([
     'NOT_PROTECTED',
   ],
   [
+    'the mini-pill entered by mistake, pills for a week from that day on, and a change to the ring',
+    [
+      chooses('MINI_PILL', { begunAgo: 0 }),
+      chooses('NONE'),
+      { forgets: 7 },
+      chooses('THE_PILL', { begunAgo: 7 }),
+      chooses('THE_RING'),
+      { forgets: 1 },
+    ],
+    'PROTECTED',
+  ],
+  [
     'the last pill of a pack missed, the next pack begun half a day late, and seven pills of it',
     [
       chooses('THE_PILL', { begunAgo: 0 }),

@@ -327,7 +327,8 @@ export function live(story: Step[]) {
       const mayLast = isFirstAway ? 3 * UNKNOWN_HOURS : isUntimed ? UNKNOWN_HOURS : 0;
       const one = { at, dose: method, isRemoval: isOff, isNewPack: place === 0, mayLast };
       taken.push(one);
-      const own = isPill(lastDose) && isPill(method) ? { dose: lastDose } : {};
+      const isSameKind = last && isPill(last) && isPill(lastDose) && isPill(method);
+      const own = isSameKind ? { dose: lastDose } : {};
       undoChoice.push([one, { ...own, isNewPack: false }]);
       if (day > start && every < 21) {
         const updatedAt = instantOf(savedAt, zone).toISOString();
