@@ -180,6 +180,19 @@ test('a failed payment is reported, and a link alone claims no success', async (
   await expectBalance(page, '5 messages');
 });
 
+test('who goes back after a payment whose response was lost does not pay again', async ({
+  page,
+  desk,
+}) => {
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await page.route(/\/paid$/, (route) => route.fetch().then(() => route.abort()));
+  await chooseOutcome(page, 'Pay at once');
+  await press(page, 'Back', 'Checkout');
+  await expectSuccess(page, '8 messages');
+  expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
+});
+
 test('after buying from a conversation she can start a new one', async ({ page }) => {
   await openDoctorChat(page, 'ph@nolu.test');
   await press(page, /Dr Elaine Koh/);

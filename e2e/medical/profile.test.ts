@@ -167,7 +167,7 @@ test('the doctor calls the number that she has saved last', async ({ page }) => 
   await openNext(page, 'sti-teleconsultation');
   await answer(page, ['confirm your'], ['Which statements', 'I had sex without a condom']);
   await press(page, 'Select Time', '02:30 PM', 'Confirm', 'Continue');
-  await shop.getByRole('link', { name: 'Order the same once more' }).click();
+  await shop.getByRole('link', { name: 'Place another order' }).click();
   await expect(phone).toHaveValue('+65 8123 4567');
   // On another device, while the page is open.
   const settings = await openApi(page, 'pill@nolu.test');

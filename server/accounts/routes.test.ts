@@ -145,9 +145,16 @@ test('a refresh token works only for its own account', async () => {
   expect((await server.request('POST', '/auth/token', { refreshToken })).status).toBe(200);
 });
 
-test('a session expires after 90 days', async () => {
+test('a session expires after 90 days, and its logout ends no renewed one', async () => {
+  const { refreshToken } = (await server.request('POST', '/auth')).data;
+  clock.set('2026-06-01T02:00:00Z');
+  const { token } = (await server.request('POST', '/auth/token', { refreshToken })).data;
   clock.set('2026-06-09T02:00:00Z');
   expect((await server.request('POST', '/auth')).status).toBe(401);
+  await server.request('POST', '/auth/logout');
+  const headers = { authorization: `Bearer ${token}` };
+  const url = `${API_BASES.main}/auth`;
+  expect((await server.inject({ method: 'POST', url, headers })).statusCode).toBe(200);
 });
 
 test('tokens and link keys are not stored in the clear', async () => {

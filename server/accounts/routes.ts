@@ -111,8 +111,8 @@ export function authRoutes(api: Api) {
   api.open.post(
     '/auth/logout',
     { body: z.object({ deviceToken: optional(text(4_096)) }) },
-    async ({ db, body, token }) => {
-      await endSignIn(db, token);
+    async ({ db, body, token, now }) => {
+      await endSignIn(db, token, now);
       if (body.deviceToken) {
         await db.delete(devices).where(eq(devices.deviceToken, body.deviceToken));
       }

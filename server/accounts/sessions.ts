@@ -51,12 +51,14 @@ export const findSessionByWebToken = (db: Db, wpToken: string, now: Date) =>
 export const findSessionByRefreshToken = (db: Db, refreshToken: string, now: Date) =>
   findLive(db, eq(sessions.refreshTokenHash, hashToken(refreshToken)), now);
 
-/** Ends the device's sign-in: also the sessions that this one continues, or that continue it. */
-export async function endSignIn(db: Db, token: string) {
-  const isHeld = eq(sessions.tokenHash, hashToken(token));
-  const session = await db.select().from(sessions).where(isHeld).get();
-  if (!session) return;
-  const firstId = firstIdOf(session);
+/**
+ * Ends the device's sign-in: also the sessions that this one continues, or that continue it. One that has expired ends
+ * nothing, as another tab may have renewed it.
+ */
+export async function endSignIn(db: Db, token: string, now: Date) {
+  const found = await findSession(db, token, now);
+  if (!found) return;
+  const firstId = firstIdOf(found.session);
   await db.delete(sessions).where(or(eq(sessions.id, firstId), eq(sessions.firstId, firstId)));
 }
 

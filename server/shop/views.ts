@@ -141,11 +141,12 @@ export const checkoutView = (
   </form>
   ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}`;
 
-/** `again` is the address that orders the same once more. */
-export const orderedView = ({ link }: Visitor, { id }: Order, again?: string) => html`
+/** `again` is the address of the checkout: what she is about to order may differ in its quantities. */
+export const orderedView = (visitor: Visitor, { id, items }: Order, again?: string) => html`
   <p>We have received your order #${id}.</p>
-  <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
-  ${again && html`<a class="button quiet" href="${again}">Order the same once more</a>`}`;
+  ${again && billCard(visitor, { items })}
+  <a class="button" href="${visitor.link(`/order-received/${id}`)}">See this order</a>
+  ${again && html`<a class="button quiet" href="${again}">Place another order</a>`}`;
 
 export const thankYouView = (
   visitor: Visitor,

@@ -19,14 +19,16 @@ import { useTabState } from '#/hooks/useTabState';
 import { trackEvent } from '#/platform/analytics';
 import { navigate, navigateWhenReady, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
+import { inBackground } from '#/store/background';
 import {
+  afterCheckout,
   checkoutPurchaseCredit,
   createPayment,
   getListPaymentMethod,
 } from '#/store/entities/doctorChats/payments';
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';
 import { PaymentModal } from './PaymentModal';
 
@@ -73,6 +75,8 @@ export function Checkout() {
   const [charge, setCharge] = useState<CardCharge>();
   /** The order that she may have paid by card, or 0. A reload would lose the response. */
   const [paidId, setPaidId] = useTabState('paid order', () => 0);
+  /** The order whose payment page she has opened, or 0. She may have paid there and gone back. */
+  const [openedId, setOpenedId] = useTabState('opened order', () => 0);
   const method = methods?.find(({ key }) => key === chosenKey) ?? methods?.[0];
   const products = (selectedPackage?.products ?? []).map(({ id }) => ({
     id,
@@ -96,6 +100,12 @@ export function Checkout() {
   async function onPressCheckout() {
     trackEvent('payment_method', { payment_name: method?.name });
     const isPageOpen = rememberPage();
+    if (openedId) {
+      const earlier = await inBackground(() => dispatch(afterCheckout({ orderId: openedId })));
+      if (!isPageOpen()) return;
+      const isUnpaid = requestFailed(earlier, afterCheckout) && isRefusal(earlier.payload);
+      if (!isUnpaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
+    }
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));
     if (!requestOK(result, createPayment) || !isPageOpen()) return;
@@ -109,7 +119,10 @@ export function Checkout() {
       transaction?.mobile_web_checkout_url ||
       transaction?.mobile_deeplink_checkout_url ||
       transaction?.authorizer_url;
-    if (country === PHILIPPINES_COUNTRY_CODE && url) navigate('SCREEN_DC_WEBVIEW', { url });
+    if (country === PHILIPPINES_COUNTRY_CODE && url) {
+      setOpenedId(orderId);
+      navigate('SCREEN_DC_WEBVIEW', { url });
+    }
   }
 
   return (
