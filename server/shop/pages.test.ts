@@ -157,10 +157,10 @@ test('who has just ordered the same is told so before she orders it again', asyn
   await shop(await book(), ADDRESS);
   const [order] = await orders();
   const again = await book();
-  expect((await shop(again)).body).toContain(`We have received your order #${order?.id}.`);
+  expect((await shop(again)).body).toContain(`We have received your order #${order?.id}: `);
   expect((await shop(again)).body).not.toContain('Place order');
   expect((await shop(`${again}&again=yes`)).body).toContain('Place order');
-  expect((await shop('/my-cart')).body).toContain(`We have received your order #${order?.id}.`);
+  expect((await shop('/my-cart')).body).toContain(`We have received your order #${order?.id}: `);
 });
 
 test('the same, open in two tabs, is ordered once, and again only if she says so', async () => {

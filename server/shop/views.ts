@@ -54,11 +54,13 @@ const totalOf = ({ items, shippingFee = 0 }: Amounts) =>
 const totalLine = (visitor: Visitor, bill: Amounts) =>
   html`<div class="line"><b>Total</b><b>${money(visitor, totalOf(bill))}</b></div>`;
 
+const nameOf = ({ name, quantity }: OrderItem) => (quantity > 1 ? `${name} × ${quantity}` : name);
+
 const billCard = (visitor: Visitor, bill: Amounts) => html`
   <div class="card">
     ${bill.items.map(
-      ({ name, price, quantity }) => html`
-        <div class="line"><span>${name}${quantity > 1 && ` × ${quantity}`}</span><span>${money(visitor, price * quantity)}</span></div>`,
+      (item) => html`
+        <div class="line"><span>${nameOf(item)}</span><span>${money(visitor, item.price * item.quantity)}</span></div>`,
     )}
     ${bill.shippingFee ? html`<div class="line"><span>Delivery</span><span>${money(visitor, bill.shippingFee)}</span></div>` : ''}
     ${totalLine(visitor, bill)}
@@ -142,10 +144,9 @@ export const checkoutView = (
   ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}`;
 
 /** `again` is the address of the checkout: what she is about to order may differ in its quantities. */
-export const orderedView = (visitor: Visitor, { id, items }: Order, again?: string) => html`
-  <p>We have received your order #${id}.</p>
-  ${again && billCard(visitor, { items })}
-  <a class="button" href="${visitor.link(`/order-received/${id}`)}">See this order</a>
+export const orderedView = ({ link }: Visitor, { id, items }: Order, again?: string) => html`
+  <p>We have received your order #${id}: ${items.map(nameOf).join('; ')}.</p>
+  <a class="button" href="${link(`/order-received/${id}`)}">See this order</a>
   ${again && html`<a class="button quiet" href="${again}">Place another order</a>`}`;
 
 export const thankYouView = (
