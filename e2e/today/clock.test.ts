@@ -14,6 +14,13 @@ async function openToday(page: Page, desk: Desk, now: string) {
   await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
 }
 
+/** Waits for the last request of the start: a moved clock would end it as timed out. */
+async function openAndLoad(page: Page) {
+  const recentLogs = page.waitForResponse(/\/activity-logs\?limit=3/);
+  await openSignedIn(page, EMAIL);
+  await (await recentLogs).finished();
+}
+
 test('Today follows the usual time and midnight without a reminder', async ({ page, desk }) => {
   await page.clock.install();
   await openToday(page, desk, '2026-03-20T20:50:00+08:00');
@@ -42,11 +49,8 @@ test('Today shows a passed deadline, and keeps it without a message if an update
     contraceptiveMethodKey: 'MINI_PILL',
     data: { startDate: '2026-03-01', dailyAt: '2026-03-01T20:00:00+08:00' },
   });
-  // The last request of the start. The moved clock would end it as timed out.
-  const recentLogs = page.waitForResponse(/\/activity-logs\?limit=3/);
-  await openSignedIn(page, EMAIL);
+  await openAndLoad(page);
   await expect(ring(page, 'Deadline: 11:00 PM today')).toBeVisible();
-  await (await recentLogs).finished();
   await desk.clock('2026-03-20T23:00:30+08:00');
   await page.clock.fastForward('15:30');
   await expect(ring(page, 'Use condoms')).toBeVisible();
@@ -59,6 +63,36 @@ test('Today shows a passed deadline, and keeps it without a message if an update
   await page.clock.runFor(10_000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(ring(page, 'Use condoms')).toBeVisible();
+});
+
+test('a new day loads by itself when the connection returns, and a chosen day stays', async ({
+  page,
+  desk,
+}) => {
+  const failure = page.getByText(/^We couldn't load/);
+  await page.clock.install();
+  await desk.reset('2026-03-20T22:50:00+08:00');
+  await openAndLoad(page);
+  await showApp(page, 'hidden');
+  await desk.network(false);
+  await desk.clock('2026-03-21T08:00:00+08:00');
+  await page.clock.fastForward('09:10:00');
+  await showApp(page, 'visible');
+  await expect(failure.first()).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await desk.network(true);
+  await expect(ring(page, '21 Mar 2026')).toBeVisible();
+  await expect(failure).toHaveCount(0);
+
+  // She has asked for this day, so she is told.
+  await desk.network(false);
+  await page.waitForResponse((response) => response.url().endsWith('/reachable') && !response.ok());
+  await page.getByRole('button', { name: /^Thu 19 March/ }).click();
+  await expect(page.getByText(/went wrong with your internet connection/)).toBeVisible();
+  await desk.network(true);
+  await press(page, 'OK');
+  await expect(ring(page, '19 Mar 2026')).toBeVisible();
 });
 
 test('a log sheet that is open at midnight keeps its day and its content', async ({

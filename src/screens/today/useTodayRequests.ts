@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppForeground } from '#/hooks/useAppForeground';
+import { network } from '#/platform/network';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
+import type { AppThunk } from '#/store/ThunkApi';
 import {
   loadActionPlans,
   loadStatus,
@@ -13,10 +15,19 @@ import {
   loadWeek,
 } from '#/store/tracking/trackerRequests';
 import { getIsLogOpen } from '#/store/ui';
-import { today } from '#/utils/dates';
+import { isToday, today } from '#/utils/dates';
 import { useStatusTimes } from './useStatusTimes';
 
-/** Loads Today's data on mount, when the selected day changes, and when time may have changed it. */
+const loadWhatFailed: AppThunk = (dispatch, getState) => {
+  for (const load of [loadStatus, loadStatusOfDay, loadWeek, loadActionPlans]) {
+    if (getState().ui.requests[load.typePrefix]?.error) dispatch(load());
+  }
+};
+
+/**
+ * Loads Today's data on mount, when the selected day changes, and when time may have changed it, and
+ * what has failed again when the connection returns.
+ */
 export function useTodayRequests() {
   const dispatch = useAppDispatch();
   const chosenDay = useAppSelector(getChosenDay);
@@ -29,19 +40,30 @@ export function useTodayRequests() {
     dispatch(loadStatus());
   }, [dispatch]);
   useEffect(() => {
-    if (chosenDay) dispatch(loadStatusOfDay());
+    if (!chosenDay) return;
+    const load = () => dispatch(loadStatusOfDay());
+    // Today is also selected without a press, such as at midnight.
+    if (isToday(chosenDay)) inBackground(load);
+    else load();
   }, [dispatch, chosenDay]);
   useEffect(() => {
     dispatch(loadWeek());
     dispatch(loadActionPlans());
   }, [dispatch]);
+  useEffect(
+    () =>
+      network.subscribe(({ isInternetReachable }) => {
+        if (isInternetReachable) inBackground(() => dispatch(loadWhatFailed));
+      }),
+    [dispatch],
+  );
 
   function update() {
     const isNewDay = lastSeen.current !== today();
     // An open log sheet keeps its day, and with it what she has entered.
     if (isNewDay && isLogOpen) return;
     dispatch(loadStatus());
-    if (!isNewDay) return;
+    if (!isNewDay) return dispatch(loadWhatFailed);
     // Journey may be in front, with another day.
     if (isFocused || chosenDay === lastSeen.current) dispatch(chooseDay(today()));
     lastSeen.current = today();
