@@ -166,8 +166,10 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        // Android tells only of apps for these links whether they are installed.
         android: {
+          // Shrinking can remove what the SDKs look up by name.
+          enableMinifyInReleaseBuilds: false,
+          // Android tells only of apps for these links whether they are installed.
           manifestQueries: {
             intent: ['mailto', 'tel', 'sms'].map((scheme) => ({
               action: 'VIEW',

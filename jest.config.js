@@ -10,8 +10,8 @@ const serverTransform = { '\\.mjs$': 'babel-jest' };
 /** The whole app with one platform's files, against the real local server. */
 function phoneProject(platform) {
   const { transform } = require(`jest-expo/${platform}/jest-preset`);
-  const [pattern, [babel, options]] = Object.entries(transform).find(
-    ([, entry]) => Array.isArray(entry) && entry[0] === 'babel-jest',
+  const [pattern, [babel, options]] = Object.entries(transform).find(([, entry]) =>
+    Array.isArray(entry),
   );
   return {
     displayName: platform,

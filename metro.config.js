@@ -2,6 +2,13 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { allSdks, omittedPackages } = require('./scripts/nativeSdks');
 
+// Metro's progress display needs it, and Node.js 20 lacks it.
+Promise.withResolvers ??= () => {
+  const parts = {};
+  parts.promise = new Promise((resolve, reject) => Object.assign(parts, { resolve, reject }));
+  return parts;
+};
+
 const config = getDefaultConfig(__dirname);
 
 // Settings are inlined into the bundle, so they must be part of the cache key. Expo may have read

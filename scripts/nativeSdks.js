@@ -14,6 +14,7 @@ const SDKS = {
     packages: ['app', 'analytics', 'messaging'].map((name) => `@react-native-firebase/${name}`),
     plugins: [
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      './scripts/withFirebase',
       ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
       '@react-native-firebase/messaging',
       ['expo-build-properties', { ios: { useFrameworks: 'static' } }],

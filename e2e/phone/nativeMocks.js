@@ -74,6 +74,12 @@ jest.mock('expo-video', () => {
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
+// The renderer of the tests has no native views that could take commands.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual('react-native/Libraries/ReactNative/RendererProxy'),
+  dispatchCommand: () => undefined,
+}));
+
 // Encryption has its own test.
 jest.mock('#/platform/protectedStorage', () => ({
   protectedStorage: require('#/platform/storage').storage,

@@ -2,8 +2,9 @@ import * as SecureStore from 'expo-secure-store';
 import { protectedStorage } from './protectedStorage';
 import { storage } from './storage';
 
-jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () =>
-  jest.requireActual('expo-crypto/build/aes/ExpoCryptoAES.web'),
+// The package exports no inner files.
+jest.mock('../../node_modules/expo-crypto/build/aes/ExpoCryptoAES', () =>
+  jest.requireActual('../../node_modules/expo-crypto/build/aes/ExpoCryptoAES.web'),
 );
 jest.mock('expo-secure-store');
 
