@@ -100,16 +100,7 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED')],
     ['ACTIVITY_LOG_PATCH_OFF'],
     0,
-    /Is this the old one\?/,
-  ],
-  [
-    'a removed patch hours after a new one',
-    'THE_PATCH',
-    -7,
-    [logged(at(0, 5), 'ACTIVITY_LOG_PATCH_APPLIED')],
-    ['ACTIVITY_LOG_PATCH_OFF'],
-    0,
-    /logged for 5:00 AM\. Is it no longer in place\?/,
+    /Which one is no longer in place\?/,
   ],
   [
     'an emergency pill before any hormones',

@@ -17,7 +17,7 @@ import {
   type StartCause,
   startCauseOn,
 } from './starts';
-import { hasTime, isNewStart, type MethodLog, settingsOn, type Usage } from './usage';
+import { hasTime, isNewStart, type MethodLog, removedAt, settingsOn, type Usage } from './usage';
 
 const WEEK: Hours = 7 * DAY;
 
@@ -26,7 +26,7 @@ const GAP_LIMIT: Hours = 48;
 /** SPR: then it takes seven days of wearing without a gap to come back. */
 const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
-export const CHANGE_GRACE: Hours = 3;
+const CHANGE_GRACE: Hours = 3;
 /** One put on up to a day early is the next one, not a replacement. */
 const EARLY_CHANGE: Hours = DAY;
 /** Removed on the day before its end, the last one of a cycle begins the break, whatever the hour. */
@@ -99,6 +99,7 @@ type Change = {
   day: Day;
   /** Only the day was logged. */
   isUntimed?: boolean;
+  isNewOne?: boolean;
   isOn: boolean;
   isNewPack: boolean;
   withPeriod: boolean;
@@ -294,11 +295,12 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
 }
 
 /**
- * The log sheet shows "on" before "off", so a change may be logged in that order. The removal is then that of
- * the one before, unless it came hours later, she wore none that morning or has already logged a removal.
+ * The log sheet shows "on" before "off", so a change may be logged in that order. If she hasn't told, the removal is then
+ * that of the one before, unless it came hours later, she wore none that morning or has already logged a removal.
  */
-function isOldOneOff({ isOn, at, isUntimed }: Change, before: Change[]) {
+function isOldOneOff({ isOn, at, isUntimed, isNewOne }: Change, before: Change[]) {
   const sameDay = before.filter((change) => dayOf(change.at) === dayOf(at));
+  if (isNewOne !== undefined) return !isNewOne && sameDay.some((change) => change.isOn);
   const wasOn = before[before.length - sameDay.length - 1]?.isOn ?? false;
   const isOneChange = isUntimed || at - (sameDay.at(-1)?.at ?? at) <= CHANGE_GRACE;
   return (
@@ -321,6 +323,9 @@ export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose
   });
 
 export function changesOf(usage: Usage, device: Device): Change[] {
+  const putOnAt = (log: MethodLog) =>
+    hasTime(log) ? log.at : log.at + settingsOn(usage, dayOf(log.at) + 1).usualTime;
+  const putOn = usage.logs.filter(({ value }) => value === device.putOn).map(putOnAt);
   const logged = usage.logs
     .filter((log) => isChange(log, device))
     .map((log): Change => {
@@ -328,10 +333,11 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const isOn = log.value === device.putOn;
       return {
         // It may have come off at any time of that day.
-        at: hasTime(log) || !isOn ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        at: isOn ? putOnAt(log) : removedAt(log, putOn),
         day: log.day ?? day,
         isUntimed: !hasTime(log),
         isOn,
+        isNewOne: log.isNewOne,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: missedBefore(day, usage) !== undefined,
