@@ -223,8 +223,6 @@ export const canWait = (method: MethodKey) => METHODS[method].pattern !== undefi
 export type Wait = Span & {
   /** With a day alone, the end of that day. */
   takenAt: Hours;
-  /** She has told that it was one with ulipristal. */
-  isKnown: boolean;
   isLost: boolean;
 };
 
@@ -236,10 +234,10 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
   if (!canWait(method)) return [];
   return emergencyPills
     .filter(({ isUlipristal }) => isUlipristal !== false)
-    .map(({ at, isLost, isUlipristal: isKnown = false }) => {
+    .map(({ at, isLost }) => {
       const from = dayOf(at);
       const takenAt = hasTime({ at }) ? at : midnight(from + 1);
-      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isLost };
+      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isLost };
     })
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }
