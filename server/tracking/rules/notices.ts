@@ -386,6 +386,11 @@ const RULES: readonly NoticeRule[] = [
     if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
       return [logOrAsk(NOT_NEEDED, lastDays.promise, 'A doctor can test you for infections.')];
     }
+    if (lastDays.inDoubt) {
+      return [
+        logOrAsk(lastDays.inDoubt, lastDays.promise, 'A doctor can test you for infections.'),
+      ];
+    }
     const latest = hasTime({ at }) ? at : at + DAY;
     if (emergencyPills.some((pill) => !pill.isLost && pill.at >= latest)) {
       return [

@@ -153,6 +153,8 @@ export type MethodDay = {
   protection: ProtectionStatusKey;
   /** She was protected if she already used the method before and had no slip, which only she knows. */
   ifUsedBefore?: boolean;
+  /** She was protected unless a medicine that the app can't judge weakens her method: what to do after sex. */
+  inDoubt?: string;
   /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
   exceptDrospirenone?: boolean;
   mark?: DayMark;
@@ -211,6 +213,8 @@ export type Weakening = Span & {
   isLonger?: boolean;
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;
+  /** What to do after sex on these days, if nothing else weakens her method. */
+  inDoubt?: string;
   /** The status ring's last line, in place of "Use condoms". */
   note?: string;
 };
