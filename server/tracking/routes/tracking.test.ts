@@ -409,7 +409,7 @@ describe('beside hormones', () => {
 
 test.each([
   ['CONDOMS', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTED'],
-  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'NOT_PROTECTED'],
+  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'PROTECTION_AFFECTED'],
   ['INJECTION', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTION_AFFECTED'],
 ])('a first pill after %s, on the day after %s', async (before, flow, protection) => {
   await open('new@nolu.test');

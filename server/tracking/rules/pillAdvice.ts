@@ -158,13 +158,13 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY);
+const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY, LOG_IT);
 
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  missed: steps('You missed two or more pills in a row.', EMERGENCY),
+  missed: steps('You missed two or more pills in a row.', EMERGENCY, LOG_IT),
   slips: SLIPS,
-  latePack: steps('Your break from the pill was too long.', EMERGENCY),
+  latePack: steps('Your break from the pill was too long.', EMERGENCY, LOG_IT),
   sick: steps(
     'You were sick for 2 days or more, so count your 7 pills from the day after it stops.',
     'Keep taking your pills, and see a doctor if you stay sick.',
@@ -377,8 +377,11 @@ const DROSPIRENONE = `Does the package say drospirenone? Use condoms until you h
 /** SPR: it protects at once only from the first day of a period. */
 const NEW_DROSPIRENONE = `Does the package say drospirenone, and is that new to you? Unless you began on the first day of your period, use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
 
+const LOG_ITS_TIME = 'Pill taken in time? Log it with its time.';
+
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
+  LOG_ITS_TIME,
   EMERGENCY_AFTER.latePill,
   OTHER_MINI_PILLS,
 );
@@ -425,7 +428,7 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
         'Take your pill now, only one, and the next at your usual time.',
         twoDays,
         MINI_PILL_CAUSES[cause],
-        'Pill taken in time? Log it with its time.',
+        LOG_ITS_TIME,
       ),
     };
   }
@@ -449,7 +452,9 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const lapse = course.days
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
-  const afterLapse = lapse && EMERGENCY_AFTER.lapse;
+  const afterLapse =
+    lapse &&
+    steps(EMERGENCY_AFTER.lapse, MINI_PILL_CAUSES[lapse.cause] === LATE_MINI_PILL && LOG_ITS_TIME);
   const ifDrospirenone = adviseDrospirenone(today, course);
   if (now) {
     const { note, promise } = describeDeadline(course);

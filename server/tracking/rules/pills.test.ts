@@ -402,6 +402,21 @@ test('the last day with condoms after a late mini-pill shows the time', () => {
   ]);
 });
 
+/** She has taken each pill. */
+test.each([
+  ['MINI_PILL', 'tt-t', [3, 4, 5, 6], /Log it with its time/],
+  ['THE_PILL', 'tttttttt--t', [10, 13], /Log it on its day/],
+] as const)('%s, not logged once or twice: the alarm says so', (method, line, days, says) => {
+  const { logs } = pack(line, method, {});
+  for (const day of days) {
+    const later = range(line.length, day + 1).map((one) => logged(at(one), PILL));
+    const usage = usageOf(method, { start: MONDAY - 28, logs: [...logs, ...later] });
+    const { advice } = assessPills(usage, at(day, 9)).verdict;
+    expect(inLines(advice)).toMatch(/emergency contraception/);
+    expect(inLines(advice)).toMatch(says);
+  }
+});
+
 test('the two days with condoms begin with a first mini-pill that she has yet to take', () => {
   const { verdict } = assessPills(usageOf('MINI_PILL', { start: MONDAY }), at(0, 20));
   expect(verdict.advice).toContain('Use condoms until 8:00 PM on Wed 4 Mar.');
@@ -702,6 +717,7 @@ test.each([
   ['from condoms, periods not tracked', { earlier: { isKnown: true } }, A],
   ['from condoms, last period months ago', { ...MID_CYCLE, periodStarts: [MONDAY - 70] }, A],
   ['from condoms in mid-cycle', MID_CYCLE, N],
+  ['from condoms when a period is due', { ...MID_CYCLE, periodStarts: [MONDAY - 28] }, A],
   ['from condoms on day 5 of her period', { ...MID_CYCLE, periodStarts: [MONDAY - 4] }, P],
 ])('a pack that starts on the day of the set-up: %s', (_, history, protection) => {
   const logs = [logged(at(0), PILL, { isNewPack: true })];

@@ -14,6 +14,7 @@ import {
   isWithPeriod,
   missedBefore,
   RESTART_AFTER_DAYS,
+  restartCauseOn,
   type StartCause,
   startCauseOn,
 } from './starts';
@@ -106,6 +107,8 @@ type Change = {
   /** These apply if this is her first one. */
   isContinued: boolean;
   startCause: Wear['cause'];
+  /** This one if she has worn none for so long that bleeding is a period. */
+  restartCause: Wear['cause'];
   pattern: Pattern;
 };
 
@@ -230,7 +233,8 @@ export function applyChange(
   const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
   if (hasEnded || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const lapse = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const cause = gap > RESTART_AFTER_DAYS * DAY ? event.restartCause : lapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
@@ -287,6 +291,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
         withPeriod: day === start && isWithPeriod(start, usage),
         isContinued: missedBefore(start, usage) !== undefined,
         startCause: startCauseOn(start, usage),
+        restartCause: restartCauseOn(start, usage),
         pattern,
       });
     }
@@ -342,6 +347,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: missedBefore(day, usage) !== undefined,
         startCause: startCauseOn(day, usage),
+        restartCause: restartCauseOn(day, usage),
         pattern: patternOn(usage, day),
       };
     });
@@ -365,10 +371,12 @@ export const unwornSince = (at: Hours): Wear => ({
 
 /** The state if a new one were put on at this moment. */
 function putOnNow(wear: Wear, at: Hours, device: Device, protectedTimes: Protected[]): Wear {
-  const { cause: startCause, pattern } = wear;
+  const { cause, pattern } = wear;
   const isOn = true;
-  const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
-  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device, protectedTimes) ?? wear;
+  const start = { isNewPack: false, withPeriod: false, isContinued: false, pattern };
+  const causes = { startCause: cause, restartCause: cause };
+  const event = { at, day: dayOf(at), isOn, ...start, ...causes };
+  return applyChange(wear, event, device, protectedTimes) ?? wear;
 }
 
 /** The situation at a moment, given the latest state. */
