@@ -211,12 +211,21 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
   };
 }
 
+/** Her pack may have placebo pills, although she has told the app of a break. */
+function askAboutPlacebo({ day, start }: PillDay) {
+  const { pattern, extra = 0 } = start;
+  const planned = start.day + lengthOf(pattern) - extra;
+  return (
+    extra > 1 &&
+    day <= planned &&
+    `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`
+  );
+}
+
 /** After extra pills in place of the break, she may go on with them or begin the break. */
 function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
-  const { day, start } = today;
-  const { pattern, extra = 0 } = start;
+  const { day } = today;
   const hasTaken = isTaken(today);
-  const planned = start.day + lengthOf(pattern) - extra;
   const time = timeInWords(dueAt(hasTaken ? day + 1 : day));
   return {
     headline: hasTaken ? 'Pill taken' : 'Pill or break today?',
@@ -227,7 +236,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
-      `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`,
+      askAboutPlacebo(today),
     ),
   };
 }
@@ -336,6 +345,7 @@ export function advisePill(today: PillDay, course: PillCourse, isSkipping: boole
           )
         : 'No pill today.',
       `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
+      askAboutPlacebo(today),
       // Once in a break is enough.
       number === start.pattern.active + 1 && COMBINED_BREAK_ONLY,
     );
