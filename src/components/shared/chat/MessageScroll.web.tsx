@@ -68,7 +68,7 @@ export function MessageScroll({
       {/* A block: a flex container would lay out every row again for each new one. */}
       <div ref={content}>
         {start}
-        {rows.toReversed()}
+        {[...rows].reverse()}
       </div>
     </ScrollView>
   );
