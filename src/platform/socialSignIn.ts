@@ -106,7 +106,7 @@ function appleOnAndroid(): SocialProvider | undefined {
           redirectUri,
           responseType: auth.ResponseType.ID_TOKEN,
           scope: auth.Scope.ALL,
-          // Otherwise its page lies under the status bar.
+          // Otherwise the page lies under the status bar.
           fullScreen: false,
         });
         const { id_token: token = '', user } = await auth.signIn();
