@@ -45,6 +45,7 @@ const TRACES = [
   ['ios/Nolu/Info.plist', '<key>WorkspaceId</key>'],
   ['ios/Nolu/AppDelegate.swift', 'FirebaseApp.configure'],
   ['ios/Podfile', '$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
+  ['ios/Podfile', '$StripeDisableSPM = true'],
   ['ios/Nolu/Info.plist', 'com.googleusercontent.apps.000000000000-dummy'],
   ['ios/Nolu/Nolu.entitlements', 'com.apple.developer.applesignin'],
   ['ios/Nolu/Nolu.entitlements', 'aps-environment'],
