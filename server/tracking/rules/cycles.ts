@@ -25,8 +25,8 @@ export type Period = {
   id: number;
   first: Day;
   /**
-   * ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. So do the light days before
-   * that if she has bled on too many days in a row.
+   * ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. Light days before that
+   * only count if she has bled on too many days in a row.
    */
   flowFrom: Day;
   last: Day;

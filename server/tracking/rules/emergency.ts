@@ -117,19 +117,18 @@ export function protectionInLastDays(
       (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
     );
   const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const unsafe = lastDays.filter((day) => !isProtected(day));
   const exceptDrospirenone = lastDays.some((day) => day?.exceptDrospirenone);
   const isInDoubt =
-    !hasActed(emergencyPills, today) &&
-    !exceptDrospirenone &&
-    lastDays.every((day) => isProtected(day) || day?.inDoubt);
+    !hasActed(emergencyPills, today) && !exceptDrospirenone && unsafe.every((day) => day?.inDoubt);
   const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
   return {
-    wasProtected: lastDays.every(isProtected),
+    wasProtected: unsafe.length === 0,
     ifUsedBefore:
       !hasActed(emergencyPills, today) &&
       lastDays.some((day) => day?.ifUsedBefore) &&
       lastDays.every(isSafeIf),
-    inDoubt: isInDoubt ? lastDays.find((day) => day?.inDoubt)?.inDoubt : undefined,
+    inDoubt: isInDoubt ? unsafe[0]?.inDoubt : undefined,
     exceptDrospirenone,
     promise: method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
   };

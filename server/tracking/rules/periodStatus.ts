@@ -282,6 +282,7 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
 /** NHS: bleeding between periods that comes again and again needs a check-up. */
 function rateSpotting(periods: Period[]): Rating | undefined {
   const latest = periods.slice(-SPOTTED_CYCLES);
+  // If the period itself was as light, there is none that the others could be spotting between.
   const isRow = latest.some(
     (period, index) => period.isLight && period.hasSpotting && latest[index - 1]?.hasSpotting,
   );

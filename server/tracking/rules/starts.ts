@@ -30,7 +30,7 @@ export const RESTART_AFTER_DAYS = 21;
 export const INJECTION_WEARS_OFF_DAYS = 180;
 const wearsOffIn = (method: MethodKey) =>
   method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS;
-/** An older period doesn't place a day in the cycle: the next one may just not be logged. ACOG: it can come from then on. */
+/** ACOG: the next period can come from this day of the cycle on. It may just not be logged yet. */
 const KNOWN_CYCLE_DAYS = 21;
 
 export type PastUse = {
