@@ -230,17 +230,18 @@ const afterVomiting = (before: Standing, until: Hours, { restoredAfter = 0 }: To
   coveredFrom: Math.max(before.coveredFrom ?? 0, until + restoredAfter),
 });
 
-/** Whether a pack begins after so long without pills that bleeding is a period. */
-const isStart = (before: Standing, day: Day, { start }: PackDay) =>
-  day === start.day && day - before.lastTaken > RESTART_AFTER_DAYS;
-
 /** Whether the day's pill protects at once, or completes the days that restore protection. */
 function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, context: Context) {
   const { pillsThatRestore } = context.tolerance;
-  if (isStart(before, day, pack) && pack.start.withPeriod && after.inRow > 0) return true;
+  const isBeginning = day === pack.start.day && day - before.lastTaken > RESTART_AFTER_DAYS;
+  if (isBeginning && pack.start.withPeriod && after.inRow > 0) return true;
   const { inRow, coveredFrom = Number.POSITIVE_INFINITY } = after;
   return inRow >= pillsThatRestore && coveredFrom <= Math.min(context.now, midnight(day + 1));
 }
+
+/** Whether she begins again after so long without pills that bleeding is a period. */
+const isRestart = ({ lastTaken }: Standing, day: Day) =>
+  Number.isFinite(lastTaken) && day - lastTaken > RESTART_AFTER_DAYS;
 
 /** Evaluates every day from the first pill until today. */
 function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
@@ -276,7 +277,7 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       standing = afterOutcome(outcome, ended, day, pack, context);
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
-    } else if (standing.inRow > 0 && day > first.day && isStart(before, day, pack)) {
+    } else if (isTaken({ outcome }) && isRestart(before, day)) {
       standing = { ...standing, cause: restartCauseOn(day, usage) };
     }
     // Yesterday's late pill already counts for today, so today's own adds nothing.

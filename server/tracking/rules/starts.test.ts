@@ -107,7 +107,7 @@ test.each<[MethodKey, MethodLog['value'], number, string, boolean]>([
   ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 40, A, true],
   ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 15, N, false],
 ])('%s again (%s) after %i days', (method, dose, day, protection, mayBeWithPeriod) => {
-  const logs = [logged(at(0), dose), logged(at(day), dose, { isNewPack: true })];
+  const logs = [logged(at(0), dose), logged(at(day), dose)];
   const { verdict } = assessProtection(usageOf(method, { start: MONDAY - 28, logs }), [], at(day));
   expect(verdict.protection).toBe(protection);
   expect(/already protected if you began/.test(inLines(verdict.advice))).toBe(mayBeWithPeriod);
