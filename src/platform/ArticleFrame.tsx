@@ -33,6 +33,9 @@ async function readFontRules() {
 export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
   const [fontRules, setFontRules] = useState<string>();
   const [height, setHeight] = useState(0);
+  const [restarts, setRestarts] = useState(0);
+  // To save memory, phones end the process of a page in the background, which leaves it blank.
+  const restart = () => setRestarts(restarts + 1);
   useEffect(() => {
     readFontRules().then(setFontRules);
   }, []);
@@ -45,6 +48,7 @@ export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
       {fontRules !== undefined && (
         <View style={{ height: height || 1 }}>
           <WebView
+            key={restarts}
             source={{ html: toArticleDocument(html, fontRules) }}
             // Every scheme must reach `onLink`; otherwise the library opens it unchecked.
             originWhitelist={['*']}
@@ -59,6 +63,8 @@ export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
               onLink(url);
               return false;
             }}
+            onContentProcessDidTerminate={restart}
+            onRenderProcessGone={restart}
             style={styles.view}
           />
         </View>
