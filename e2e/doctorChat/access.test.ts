@@ -13,8 +13,10 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
   await expectAccessible(page);
 
   await press('Buy more');
-  await pressByKeyboard(page.getByRole('radio', { name: /^5 messages/ }), 'Space');
+  await pressByKeyboard(page.getByRole('radio', { name: /^3 messages/ }), 'ArrowLeft');
+  await expect(page.getByRole('radio', { name: /^1 message/ })).toBeChecked();
   await press('Proceed to checkout');
+  await expect(page.getByText('Quantity: 1')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Credit or debit card' })).toBeChecked();
   await press('Checkout');
   await press(/Succeeds/);
@@ -24,7 +26,7 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
   await typeByKeyboard(page.getByRole('textbox', { name: 'Message' }), 'Is spotting normal?');
   await press('Start New Conversation: 1 Message');
   await expect(page.getByRole('list', { name: 'Messages' })).toContainText('Is spotting normal?');
-  await expect(page.getByRole('img', { name: 'Message balance: 9' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Message balance: 5' })).toBeVisible();
   await expect(button(page, /^Submit Follow-up/)).toBeFocused();
   await expectAccessible(page);
 });
