@@ -1,3 +1,4 @@
+import { announce } from './announce';
 import { findScrollArea } from './mouseSwipe';
 import { afterPaint } from './scheduling';
 
@@ -121,6 +122,8 @@ const moveFocus = () =>
 export function focusPage() {
   // A low window scrolls the whole app.
   document.getElementById('root')?.scrollTo(0, 0);
+  // Nor is the last announcement a part of it.
+  announce('');
   moveFocus();
 }
 
