@@ -74,6 +74,9 @@ if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
   stopBuild('Updates are code that the app runs: UPDATES_URL must begin with https://');
 }
 
+/** Phones say only of links with these schemes whether another app can open them. */
+const LINK_SCHEMES = ['mailto', 'tel', 'sms', 'market', 'itms-apps'];
+
 const hasPushes = includedSdks.some(({ name }) => name === 'firebase');
 
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
@@ -100,11 +103,12 @@ const config: ExpoConfig = {
     supportsTablet: false,
     // Only the system's own encryption is used.
     config: { usesNonExemptEncryption: false },
-    infoPlist: env.API_HOST
-      ? undefined
-      : {
-          NSLocalNetworkUsageDescription: 'Nolu looks for its server on your computer.',
-        },
+    infoPlist: {
+      LSApplicationQueriesSchemes: LINK_SCHEMES,
+      ...(!env.API_HOST && {
+        NSLocalNetworkUsageDescription: 'Nolu looks for its server on your computer.',
+      }),
+    },
   },
   android: {
     package: appId,
@@ -169,9 +173,8 @@ const config: ExpoConfig = {
         android: {
           // Shrinking can remove what the SDKs look up by name.
           enableMinifyInReleaseBuilds: false,
-          // Android tells only of apps for these links whether they are installed.
           manifestQueries: {
-            intent: ['mailto', 'tel', 'sms'].map((scheme) => ({
+            intent: LINK_SCHEMES.map((scheme) => ({
               action: 'VIEW',
               data: { scheme },
             })),

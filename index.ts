@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { App } from './src/App';
 import { handleNotification } from './src/navigation/linking';
 import { isBrowser } from './src/platform/device';
+import { followTimeZone } from './src/platform/followTimeZone';
 import { initLiveChat } from './src/platform/liveChat';
 import { localServer } from './src/platform/localServer';
 import { initMarketing } from './src/platform/marketing';
@@ -15,6 +16,8 @@ import { PushNotificationManager } from './src/store/push/PushNotificationManage
 import { sendFirstRequests, startAtOnce } from './src/store/startUp';
 
 prepareBrowser();
+// First, so that all who read the time on her return get the new zone's.
+followTimeZone();
 attempt('sending the first requests', sendFirstRequests);
 PushNotificationManager.setNotificationForwardingFunction(handleNotification);
 attempt('setting up pushes', PushNotificationManager.initialize);

@@ -53,8 +53,8 @@ const SDKS = {
   stripe: {
     keys: ['PUBLISHABLE_KEY'],
     packages: ['@stripe/stripe-react-native'],
-    // The plugin crashes without an options object.
-    plugins: [['@stripe/stripe-react-native', {}]],
+    // Its Swift package needs dynamic frameworks, and `pod install` fails without them.
+    plugins: [['@stripe/stripe-react-native', { disableSPM: true }]],
   },
   freshchat: {
     keys: ['FRESHCHAT_APP_ID', 'FRESHCHAT_APP_KEY'],

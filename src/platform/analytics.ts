@@ -125,11 +125,11 @@ export const trackUserSignUp = (method = 'email') => send('logSignUp', { method 
 
 /** Sets the user properties and the default parameters of later events. */
 export function trackUserData(user: Visitor) {
-  const { id, email = null, name = null, country = null, contraceptive: method = null } = user;
+  const { id, email, name, country, contraceptive: method } = user;
   send('setUserProperties', {
-    user_email: email,
-    user_country: country,
-    user_method: method,
+    user_email: email ?? null,
+    user_country: country ?? null,
+    user_method: method ?? null,
     user_age: yearsSince(user.birthDate)?.toString() ?? null,
     user_gender: user.sex ?? null,
   });

@@ -14,9 +14,19 @@ function firebaseAnalytics(): AnalyticsService {
     logAddToCart: (cart) => sdk.logAddToCart(analytics, cart),
     logJoinGroup: (group) => sdk.logJoinGroup(analytics, group),
     setUserId: (id) => sdk.setUserId(analytics, id),
-    setUserProperties: (properties) => sdk.setUserProperties(analytics, properties),
+    // Inside an object, null doesn't reach the iPhone's SDK, so nothing would be cleared.
+    setUserProperties: (properties) =>
+      Promise.all(
+        Object.entries(properties).map(([name, value]) =>
+          sdk.setUserProperty(analytics, name, value),
+        ),
+      ),
     setDefaultEventParameters: (params) =>
-      sdk.setDefaultEventParameters(analytics, params ?? undefined),
+      Promise.all([
+        // Values only add to the earlier ones. Null, which the type lacks, clears them all.
+        sdk.setDefaultEventParameters(analytics, null as never),
+        params && sdk.setDefaultEventParameters(analytics, params),
+      ]),
   };
 }
 

@@ -12,7 +12,7 @@ export type AnalyticsCalls = {
   logJoinGroup: [{ group_id: string }];
   setUserId: [string | null];
   setUserProperties: [Record<string, string | null>];
-  setDefaultEventParameters: [Record<string, string | number | null> | null];
+  setDefaultEventParameters: [Record<string, string | number | undefined> | null];
 };
 
 export type AnalyticsService = {

@@ -6,7 +6,6 @@ import latinExt from '@fontsource-variable/inter/files/inter-latin-ext-wght-norm
 import latin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
 import vietnamese from '@fontsource-variable/inter/files/inter-vietnamese-wght-normal.woff2';
 import ranges from '@fontsource-variable/inter/unicode.json';
-import { Asset } from 'expo-asset';
 
 /** Each file holds all weights of some alphabets. Where two have a letter, the later one is used. */
 const FILES = {
@@ -17,14 +16,14 @@ const FILES = {
   vietnamese,
   'latin-ext': latinExt,
   latin,
-} satisfies Record<keyof typeof ranges, number>;
+} satisfies Record<keyof typeof ranges, string>;
 
 const ALPHABETS = Object.keys(FILES) as (keyof typeof FILES)[];
 
 /** A browser loads a file when a text first has one of its letters; `index.html` preloads `latin`. */
 export const fontSources = ALPHABETS.map((alphabet) => ({
   alphabet,
-  src: `url("${Asset.fromModule(FILES[alphabet]).uri}") format("woff2"), local("Arial")`,
+  src: `url("${FILES[alphabet]}") format("woff2"), local("Arial")`,
   unicodeRange: ranges[alphabet],
 }));
 

@@ -5,7 +5,7 @@ import { sendLiveChatMessage, showChatDialog } from './liveChat';
 jest.mock('./localServer', () => ({ localServer: undefined }));
 
 test('without a live chat she can write an email, which begins with what the app says for her', () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   sendLiveChatMessage("I don't see a slot that I want");
   showChatDialog();
   const [dialog] = openDialogs.get();

@@ -1,13 +1,14 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { buildKeys } from './buildKeys';
 import { localServer } from './localServer';
 import type { Network, NetworkState } from './network.types';
 
-if (localServer) {
-  NetInfo.configure({
-    reachabilityUrl: `${localServer}/reachable`,
-    reachabilityTest: async (response) => response.status === 204,
-  });
-}
+// iPhones ask this address every minute, which by default is one of Google's.
+NetInfo.configure({
+  reachabilityUrl: localServer ? `${localServer}/reachable` : buildKeys.API_HOST,
+  // Any answer of another server shows that it is reachable.
+  reachabilityTest: async ({ status }) => !localServer || status === 204,
+});
 
 const toState = ({ isConnected, isInternetReachable }: NetInfoState): NetworkState => ({
   isConnected,

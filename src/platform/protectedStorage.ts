@@ -24,7 +24,10 @@ async function loadKey() {
   const saved = await SecureStore.getItemAsync(KEY_NAME);
   if (saved) return AESEncryptionKey.import(saved, 'base64');
   const key = await AESEncryptionKey.generate();
-  await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'));
+  await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'), {
+    // A push can start the app while the phone is locked, and must not find her signed out.
+    keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+  });
   return key;
 }
 

@@ -106,6 +106,8 @@ function appleOnAndroid(): SocialProvider | undefined {
           redirectUri,
           responseType: auth.ResponseType.ID_TOKEN,
           scope: auth.Scope.ALL,
+          // Otherwise the page lies under the status bar.
+          fullScreen: false,
         });
         const { id_token: token = '', user } = await auth.signIn();
         const { firstName = '', lastName = '' } = user?.name ?? {};

@@ -1,16 +1,11 @@
-import { type ComponentProps, type CSSProperties, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet } from 'react-native';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 
 /** Browsers render SVG natively. */
 export const Circle = 'circle';
 export const G = 'g';
 export const Path = 'path';
 
-type SvgProps = Omit<ComponentProps<'svg'>, 'style'> & { style?: StyleProp<CSSProperties> };
-
-export const Svg = ({ style, ...props }: SvgProps) => (
-  <svg aria-hidden {...props} style={StyleSheet.flatten(style)} />
-);
+export const Svg = (props: ComponentProps<'svg'>) => <svg aria-hidden {...props} />;
 
 type SvgUriProps = { uri: string; width: string; height: string; fallback: ReactNode };
 

@@ -136,7 +136,7 @@ export function addIdsToSources(
 ) {
   changeIds(state, names, (listed) => {
     const added = toList(ids).filter((id) => !listed.includes(id));
-    return append ? [...listed, ...added] : [...added.toReversed(), ...listed];
+    return append ? [...listed, ...added] : [...added.reverse(), ...listed];
   });
 }
 

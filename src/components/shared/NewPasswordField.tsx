@@ -1,4 +1,4 @@
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { FieldInput, type FieldInputProps } from '#/components/elements/fields/FieldInput';
 import { isBrowser } from '#/platform/device';
 import { eliminateAllSpaces } from '#/utils/text';
@@ -28,7 +28,7 @@ export function NewPasswordField({
     : undefined;
   return (
     <FieldInput
-      ref={(field: TextInput | null) => {
+      ref={(field: TextInputInstance | null) => {
         if (isBrowser && rules && field instanceof HTMLElement)
           field.setAttribute('passwordrules', rules);
       }}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { EmailField } from '#/components/elements/fields/EmailField';
@@ -25,7 +25,7 @@ export function SignInScreen() {
   const dispatch = useAppDispatch();
   const params = useParams<'SCREEN_SIGN_IN'>();
   const loading = useIsSigningIn();
-  const passwordField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInputInstance>(null);
   const { inputs, fieldOf, check } = useValidatedForm(
     { username: params?.email ?? '', password: '' },
     { username: { presence: true }, password: { presence: true } },

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   FlatList,
   type FlatListProps,
-  type ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -30,7 +30,7 @@ export function SwipeList<Item>({
 }: SwipeListProps<Item>) {
   const [width, setWidth] = useState(useWindowDimensions().width);
   const paging = useShortListPaging({ data, onEndReached: props.onEndReached });
-  const openRowRef = useRef<ScrollView>(null);
+  const openRowRef = useRef<ScrollViewInstance>(null);
 
   return (
     <FlatList

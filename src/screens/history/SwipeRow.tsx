@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Text } from '#/components/elements/text/Text';
@@ -22,20 +22,20 @@ type SwipeRowProps = {
   label: string;
   width: number;
   /** Shared by a list's rows, so that only one is open at a time. */
-  openRowRef: RefObject<ScrollView | null>;
+  openRowRef: RefObject<ScrollViewInstance | null>;
   children: ReactNode;
 };
 
 const ACTION_WIDTH = 100;
 const BUTTON_WIDTH = hasMouseAndKeyboard ? 44 : 0;
 
-export const slideRow = (row: ScrollView | null, x = 0) =>
+export const slideRow = (row: ScrollViewInstance | null, x = 0) =>
   row?.scrollTo({ x, animated: !isMotionReduced() });
 
 /** A row that reveals its actions when swiped left. */
 export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeRowProps) {
   const { run } = useBusy();
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   const actionWidth = ACTION_WIDTH * useFontScale(1.5);
   const openAt = actions.length * actionWidth;

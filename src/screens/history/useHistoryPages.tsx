@@ -33,8 +33,8 @@ export function useHistoryPages<Search extends object>(
       onRefresh: () => pages.refresh(),
       onEndReached: pages.loadMore,
       contentContainerStyle: { flexGrow: 1 },
-      ListHeaderComponentStyle: source.data.length === 0 && { flexGrow: 1 },
-      ListHeaderComponent: pages.isReplacing ? status : null,
+      ListHeaderComponentStyle: source.data.length === 0 ? { flexGrow: 1 } : undefined,
+      ListHeaderComponent: pages.isReplacing ? status : undefined,
       ListFooterComponent: (
         <>
           {!pages.isReplacing && status}

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
@@ -35,7 +35,7 @@ import { useVisibleMonthState } from './useVisibleMonthState';
 /** The calendar, cycle progress and statistics. */
 export function JourneyScreen() {
   const dispatch = useAppDispatch();
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const showsPeriods = useAppSelector(getShowsPeriods);
   const chosen = useAppSelector(getChosenDay);
   const { month } = useAppSelector((state) => selectJourneys(state).journeyMonthYear);

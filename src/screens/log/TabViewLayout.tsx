@@ -1,5 +1,11 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, screenPadding, spacing } from '#/constants/theme';
 
@@ -9,7 +15,7 @@ const MIN_HEIGHT = 320;
 type TabViewLayoutProps = PropsWithChildren<{
   /** Pinned below the scrolling content. */
   footer: ReactNode;
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: Ref<ScrollViewInstance>;
 }>;
 
 /** A page of the log sheet. */

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBackIcon } from '#/components/elements/buttons/HeaderBackIcon';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -19,7 +19,7 @@ export type MedicalPageProps = {
   /** Called after the header's back button has gone back. */
   handleGoBack?: () => void;
   /** For a screen that scrolls the body itself. */
-  scrollRef?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<ScrollViewInstance | null>;
   children: ReactNode;
   footer?: ReactNode;
   /** Otherwise the footer follows the content, so that she passes every option on her way to it. */
@@ -37,7 +37,7 @@ export function MedicalPage({
 }: MedicalPageProps) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
-  const ownScrollRef = useRef<ScrollView>(null);
+  const ownScrollRef = useRef<ScrollViewInstance>(null);
   const scrollRef = givenScrollRef ?? ownScrollRef;
 
   const goBack = () => {

@@ -1,5 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
@@ -30,7 +36,7 @@ export function CurrentWeekDays() {
   const pitch = size.width + 2 * spacing[1];
   const days = useAppSelector(getWeekDaysData);
   const chosen = useAppSelector((state) => getChosenDay(state) ?? today());
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const isPlaced = useRef(false);
   const selectedIndex = days.findIndex(({ value }) => value === chosen);
   const centredOffset = (selectedIndex + 0.5) * pitch + spacing[3] - width / 2;

@@ -1,5 +1,5 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Screen } from '#/components/elements/layout/Screen';
 import { Gradient } from '#/components/elements/pictures/Gradient';
@@ -49,7 +49,7 @@ const GROUND_FADE = [`${palette.white}00`, palette.white] as const;
 
 export function TodayScreen() {
   const dispatch = useAppDispatch();
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const tracksBoth = useAppSelector(getTracksBoth);
   const methodKey = useContMethodKey() ?? 'CONDOMS';
   const { shown, isKnown } = useShownStatus();

@@ -3,12 +3,12 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  type View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 
 export type TouchableProps = Omit<PressableProps, 'style'> & {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   style?: StyleProp<ViewStyle>;
   /** Whether a toggle button is on. */
   'aria-pressed'?: boolean;

@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -18,7 +19,7 @@ import { limitNote } from './limitNote';
 
 export type InputProps = Omit<TextInputProps, 'style'> &
   Omit<FieldProps, 'style' | 'noteId'> & {
-    ref?: Ref<TextInput>;
+    ref?: Ref<TextInputInstance>;
     disabled?: boolean;
     leftIcon?: ReactNode;
     rightIcon?: ReactNode;

@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { isMotionReduced } from '#/platform/motion';
 import { FADE_MS, FADE_OFFSETS, type FadeInProps } from './FadeIn.types';
 
@@ -13,7 +13,7 @@ export function FadeIn({
   style,
   children,
 }: FadeInProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const start = useEffectEvent(() => {
     const element: unknown = view.current;
     if (!(element instanceof HTMLElement) || isMotionReduced()) return;

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIos } from '#/platform/device';
 
@@ -23,7 +23,7 @@ function useIsKeyboardOpen() {
  * The keyboard covers the device's bottom edge, so its content needs no bottom inset meanwhile.
  */
 export function KeyboardAvoider({ children }: PropsWithChildren) {
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   const insets = useSafeAreaInsets();
   const isKeyboardOpen = useIsKeyboardOpen();
   // The keyboard position is relative to the window, so offset it by any header above.

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
-  type ScrollView,
+  type ScrollViewInstance,
   type ScrollViewProps,
   StatusBar,
   type StatusBarStyle,
@@ -26,7 +26,7 @@ type ScreenProps = SpacingProps & {
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Stretches short content to the screen height, so that its last child sits at the bottom. */
   hasFooter?: boolean;
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: Ref<ScrollViewInstance>;
   scrollEnabled?: boolean;
   pointerEventEnabled?: ViewStyle['pointerEvents'];
 };

@@ -1,8 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { Keyboard, ScrollView, type ScrollViewProps, TextInput } from 'react-native';
+import {
+  Keyboard,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  TextInput,
+} from 'react-native';
 
 /** iOS leaves a focused field behind the keyboard that it opens, so scroll by the hidden part. */
-function revealFocusedField(area: ScrollView | null) {
+function revealFocusedField(area: ScrollViewInstance | null) {
   const view = area?.getNativeScrollRef();
   const field = TextInput.State.currentlyFocusedInput();
   if (!view || !field || !view.contains(field)) return;
@@ -12,9 +18,13 @@ function revealFocusedField(area: ScrollView | null) {
   if (hidden > 0) area?.scrollTo({ y: view.scrollTop + hidden });
 }
 
-export function ScrollArea({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
-  const area = useRef<ScrollView>(null);
-  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => area.current, []);
+export function ScrollArea({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollViewInstance> }) {
+  const area = useRef<ScrollViewInstance>(null);
+  useImperativeHandle<ScrollViewInstance | null, ScrollViewInstance | null>(
+    ref,
+    () => area.current,
+    [],
+  );
 
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidShow', () =>

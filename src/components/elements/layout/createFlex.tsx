@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { type FlexStyle, View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { type SpacingProps, useSpacingStyle } from './useSpacingStyle';
 
 export type FlexProps = ComponentProps<typeof View> & SpacingProps;
@@ -23,12 +23,12 @@ const ALONG = {
 } as const;
 const ACROSS = { ...ALONG, spread: 'stretch' } as const;
 
-function Box({ look, style, ...props }: FlexProps & { look: FlexStyle }) {
+function Box({ look, style, ...props }: FlexProps & { look: ViewStyle }) {
   const [spacingStyle, rest] = useSpacingStyle(props);
   return <View {...rest} style={[look, style, spacingStyle]} />;
 }
 
-const createBox = (look: FlexStyle) => (props: FlexProps) => <Box {...props} look={look} />;
+const createBox = (look: ViewStyle) => (props: FlexProps) => <Box {...props} look={look} />;
 
 /**
  * Creates a row or column with alignment presets. The letters mean top, bottom, left, right and

@@ -10,6 +10,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
   View,
@@ -64,7 +65,7 @@ export function Pager({
   takesFocus = false,
   style,
 }: PagerProps) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   /** 0 while another screen covers this one in a browser, which also loses the scroll offset. */
   const [width, setWidth] = useState(0);
   const [isHeld, setIsHeld] = useState(false);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FlatListProps, ViewToken } from 'react-native';
+import type { FlatListProps, ListViewToken } from 'react-native';
 
 type List = Pick<FlatListProps<unknown>, 'data' | 'onEndReached'>;
 
@@ -8,7 +8,7 @@ export function useShortListPaging({ data, onEndReached }: List) {
   const [rowsInView, setRowsInView] = useState(0);
   // Lists throw if this handler changes.
   const [listProps] = useState(() => ({
-    onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
+    onViewableItemsChanged({ viewableItems }: { viewableItems: ListViewToken[] }) {
       setRowsInView(viewableItems[0]?.index === 0 ? viewableItems.length : 0);
     },
   }));

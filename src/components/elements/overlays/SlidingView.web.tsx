@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { SlidingViewProps } from './SlidingView.types';
 
 /** Sets the transform directly, since React is busy rendering the content and would delay it. */
 export function SlidingView({ progress, distance, drag, ...props }: SlidingViewProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const position = useRef({ progress: 0, drag: 0 });
 
   useLayoutEffect(() => {

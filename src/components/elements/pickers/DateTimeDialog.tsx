@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import type { DateTimeDialogProps } from './DateTimeDialog.types';
 import { DateTimeWheels } from './DateTimeWheels';
 
+const EARLIEST = new Date(1900, 0, 1);
+
 /** The native Android date and time dialogs; there is no month-and-year mode. */
 export function DateTimeDialog(props: DateTimeDialogProps) {
   const { mode, isOpen, onClose, value, onPick, maximumDate, is24Hour, display } = props;
@@ -12,6 +14,8 @@ export function DateTimeDialog(props: DateTimeDialogProps) {
       DateTimePickerAndroid.open({
         mode: part,
         value: start,
+        // Without it, the dialog refuses days before 1970 once there is a latest date.
+        minimumDate: EARLIEST,
         maximumDate,
         is24Hour,
         display,

@@ -104,13 +104,15 @@ export function DateTimeSelector({
 
   const texts: { placeholder: string; format: string } & Partial<Record<Variant, string>> =
     TEXTS[mode];
-  const emptyText =
-    variant === 'input' && mode === 'date' ? 'Insert date of birth' : texts.placeholder;
+  const isBirthDate = variant === 'input' && mode === 'date';
+  const emptyText = isBirthDate ? 'Insert date of birth' : texts.placeholder;
   const text =
     chosen === null
       ? label || emptyText
       : dayjs(chosen).format(format ?? texts[variant] ?? texts.format);
   const look = LOOKS[variant];
+  const start =
+    chosen === null && mode === 'timeHourMinute' ? noDuration() : dayjs(chosen ?? startsAt);
 
   const isTooLate = (picked: Date) => {
     const time = dayjs(picked);
@@ -152,10 +154,8 @@ export function DateTimeSelector({
         mode={mode}
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
-        value={(chosen === null && mode === 'timeHourMinute'
-          ? noDuration()
-          : dayjs(chosen ?? startsAt)
-        ).toDate()}
+        // Noon, as a phone's picker and its JavaScript engine can disagree about offsets of long ago.
+        value={(isBirthDate ? start.hour(12) : start).toDate()}
         onPick={pick}
         maximumDate={maximumDate === undefined ? undefined : dayjs(maximumDate).toDate()}
         display={display}

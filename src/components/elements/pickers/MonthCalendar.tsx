@@ -6,6 +6,7 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewInstance,
 } from 'react-native';
 import { color, palette, weekdayWidth } from '#/constants/theme';
 import { hasMouseAndKeyboard } from '#/platform/device';
@@ -70,7 +71,7 @@ export function MonthCalendar({
     within(today(), first, last),
     formatDate(current) || undefined,
   );
-  const cell = useRef<View>(null);
+  const cell = useRef<ViewInstance>(null);
   const isByKey = useRef(false);
   const { width } = useWindowDimensions();
   const [slide] = useState(() => new Animated.Value(0));

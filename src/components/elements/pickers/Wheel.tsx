@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { type KeyDownEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type KeyDownEvent,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { color } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
 import { Text } from '../text/Text';
@@ -33,7 +40,7 @@ const STEPS: Record<string, number> = {
 
 /** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
 export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
   const scrollsUntil = useRef(0);

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import type { LayoutChangeEvent, View } from 'react-native';
+import type { LayoutChangeEvent, ViewInstance } from 'react-native';
 import { isBrowser } from '#/platform/device';
 import { Landscape } from './Landscape';
 
@@ -18,7 +18,7 @@ type FootOptions = Omit<ComponentProps<typeof Landscape>, 'depth'> & {
 function useHeight() {
   const [height, setHeight] = useState(0);
   const measure = {
-    ref(view: View | null) {
+    ref(view: ViewInstance | null) {
       if (isBrowser && view) setHeight(view.getBoundingClientRect().height);
     },
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {

@@ -119,7 +119,7 @@ function MessageList({ chat, greeting, ...row }: ListProps & Seen) {
               onPress={chat.loadEarlier}
             />
           </View>
-        ) : null
+        ) : undefined
       }
       // After a failure only the button asks again.
       onReachStart={chat.hasEarlierFailed ? undefined : chat.loadEarlier}

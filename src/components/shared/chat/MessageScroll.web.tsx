@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { screenPadding } from '#/constants/theme';
 import type { MessageScrollProps } from './MessageScroll.types';
 
@@ -19,7 +19,7 @@ export function MessageScroll({
   isLoadingStart,
   latestOwnId,
 }: MessageScrollProps) {
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const content = useRef<HTMLDivElement>(null);
   const shownKey = useRef(rows[0]?.key);
 
@@ -68,7 +68,7 @@ export function MessageScroll({
       {/* A block: a flex container would lay out every row again for each new one. */}
       <div ref={content}>
         {start}
-        {rows.toReversed()}
+        {[...rows].reverse()}
       </div>
     </ScrollView>
   );

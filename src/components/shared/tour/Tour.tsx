@@ -6,6 +6,7 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewInstance,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/elements/buttons/Button';
@@ -52,7 +53,7 @@ export function Tour({ label, type, steps, onFinished, onClose, ...stage }: Tour
   const [isPaused, setIsPaused] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   const { isBusy, run } = useBusy();
-  const backdrop = useRef<View>(null);
+  const backdrop = useRef<ViewInstance>(null);
   const step = steps[index];
   const { holes, tabHoles } = useHoles(step, stage);
 

@@ -1,5 +1,10 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { Platform, type ScrollView, useWindowDimensions, type View } from 'react-native';
+import {
+  Platform,
+  type ScrollViewInstance,
+  useWindowDimensions,
+  type ViewInstance,
+} from 'react-native';
 import { isMotionReduced } from '#/platform/motion';
 import { type Cutout, type Hole, holeAround, type Rect } from './spotlight';
 import { findZone } from './zones';
@@ -9,7 +14,7 @@ export const CANVAS_ZONE = 'canvas';
 
 /** A screen that has a tour. */
 export type TourStage = {
-  scrollRef: RefObject<ScrollView | null>;
+  scrollRef: RefObject<ScrollViewInstance | null>;
   /** The name of a zone at the very top of the scrolling content. */
   topZone: string;
 };
@@ -23,7 +28,7 @@ export type TourStep = {
   hasHint?: boolean;
 };
 
-type Measurable = Pick<View, 'measure' | 'measureInWindow'>;
+type Measurable = Pick<ViewInstance, 'measure' | 'measureInWindow'>;
 
 /** A view's place in the window; undefined if it has none. */
 const measure = (view: Measurable | null | undefined) =>

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import { limitNote } from '#/components/elements/fields/limitNote';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
@@ -36,7 +36,7 @@ type MentionFieldProps = Omit<MentionInputProps, 'ref' | 'parsed' | 'onChange' |
 
 /** A text field that shows mentions as their names and opens the group picker after "g/". */
 export function MentionField({ ref, value, onChange, autoFocus, ...props }: MentionFieldProps) {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   const parsed = parse(value);
   const end = parsed.plainText.length;
   const [selection, setSelection] = useState<Selection>({ start: 0, end: 0 });

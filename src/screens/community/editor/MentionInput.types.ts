@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import type { TextInputInstance, TextInputProps } from 'react-native';
 import type { ParsedValue } from '#/utils/mentions';
 import type { Selection } from './editing';
 
@@ -7,7 +7,7 @@ export type MentionInputProps = Omit<
   TextInputProps,
   'value' | 'style' | 'children' | 'onSelectionChange'
 > & {
-  ref: Ref<TextInput>;
+  ref: Ref<TextInputInstance>;
   parsed: ParsedValue;
   onSelect: (selection: Selection) => void;
   /** The field grows with its text between these heights, and scrolls beyond. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
@@ -27,7 +27,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   const { isBusy, run } = useBusy(kind.addLogs);
   // With four per row, large text would break mid-word.
   const width = useFontScale(2) > 1.2 ? '33.3%' : '25%';
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const [chosenIds, setChosenIds] = useState<number[]>([]);
   const draftId = useDraftId(chosenIds.length === 0);
   const [editGroup, setEditGroup] = useState<ItemGroup>();

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { MapView } from '#/components/elements/pictures/MapView';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
@@ -37,7 +37,7 @@ type Props = {
 
 /** A map of the partner clinics above a row of their names. */
 export function ClinicPicker({ clinics, selected, onPress }: Props) {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const offsets = useRef(new Map<OptionValue, number>());
   const [closeUp, setCloseUp] = useState<MedicalQuestionnaireOption>();
   const points = clinics.map(pointOf);

@@ -1,5 +1,7 @@
 import { createContext, type RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 
 /** The scroll view of the questionnaire page. */
-export const ScrollRefContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
+export const ScrollRefContext = createContext<RefObject<ScrollViewInstance | null> | undefined>(
+  undefined,
+);

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { useInput } from '#/hooks/useInput';
 import { useNotification } from '#/hooks/useNotification';
 import { navigate } from '#/routing/navigate';
@@ -27,7 +27,7 @@ export function ProfileScreen({ service }: { service: Service }) {
   const { addMessage, dismissMessage } = useNotification();
   const record = useServiceRecord(methodKey);
   const entry = entryOf(record, GENERAL_PROFILE_KEY);
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
   const { inputs, setInputs, validation } = useInput(toProfileForm(useAppSelector(getProfile)), {
     rules: PROFILE_RULES,
