@@ -122,7 +122,7 @@ const moveFocus = () =>
 export function focusPage() {
   // A low window scrolls the whole app.
   document.getElementById('root')?.scrollTo(0, 0);
-  // Nor is the last announcement a part of it.
+  // A screen reader would find the last page's announcement below this one.
   announce('');
   moveFocus();
 }
