@@ -1,4 +1,4 @@
-import { ImageBackground, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette } from '#/constants/theme';
@@ -11,10 +11,11 @@ const MAX_FONT_SCALE = 1.25;
 
 /** A picture of a payment card that shows only the last digits of its number. */
 export const PaymentCard = ({ name, number, variant = 'green' }: PaymentCardProps) => (
-  <ImageBackground
-    source={{ uri: `${MEDIA_FILE_BASE_URL}/telehealth/variant-${variant}.png` }}
-    style={styles.card}
-  >
+  <View style={styles.card}>
+    <Image
+      source={{ uri: `${MEDIA_FILE_BASE_URL}/telehealth/variant-${variant}.png` }}
+      style={StyleSheet.absoluteFill}
+    />
     <Col style={styles.holder}>
       <Text
         variant="subheading"
@@ -30,7 +31,7 @@ export const PaymentCard = ({ name, number, variant = 'green' }: PaymentCardProp
         text={`XXXX XXXX XXXX  ${number.slice(12)}`}
       />
     </Col>
-  </ImageBackground>
+  </View>
 );
 
 const styles = StyleSheet.create({

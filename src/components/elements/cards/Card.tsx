@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import {
-  ImageBackground,
-  type ImageBackgroundProps,
+  Image,
+  type ImageProps,
   type StyleProp,
   StyleSheet,
   View,
@@ -14,7 +14,7 @@ export type CardProps = Omit<ComponentProps<typeof View>, 'style'> &
   SpacingProps & {
     containerStyle?: StyleProp<ViewStyle>;
     /** A picture that fills the card. */
-    imageBackgroundProps?: ImageBackgroundProps;
+    imageBackgroundProps?: ImageProps;
     width?: ViewStyle['width'];
     height?: ViewStyle['height'];
     shadow?: boolean;
@@ -40,13 +40,10 @@ export function Card({
   }
   return (
     <View {...rest} style={[box, containerStyle]}>
-      <ImageBackground
-        {...imageBackgroundProps}
-        style={[styles.picture, styles.padded, spacingStyle]}
-        imageStyle={styles.rounded}
-      >
+      <View style={[styles.content, styles.padded, spacingStyle]}>
+        <Image {...imageBackgroundProps} style={styles.picture} />
         {children}
-      </ImageBackground>
+      </View>
     </View>
   );
 }
@@ -55,6 +52,6 @@ const styles = StyleSheet.create({
   card: { borderRadius: cardRadius, backgroundColor: palette.white },
   padded: { padding: componentPadding },
   shadow: { boxShadow: `2px 0 5px ${color.shadow}` },
-  picture: { flexGrow: 1 },
-  rounded: { borderRadius: cardRadius },
+  picture: { ...StyleSheet.absoluteFill, borderRadius: cardRadius },
+  content: { flexGrow: 1 },
 });

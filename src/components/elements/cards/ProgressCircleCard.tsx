@@ -106,11 +106,11 @@ function FlipCard({ front, back }: { front: ReactNode; back: ReactNode }) {
 const styles = StyleSheet.create({
   place: { marginVertical: 12, marginHorizontal: 4 },
   face: { backfaceVisibility: 'hidden' },
-  back: StyleSheet.absoluteFill,
+  /** A row stretches the card to the front's height. */
+  back: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   card: {
     width: 120,
     minHeight: 160,
-    flexGrow: 1,
     alignItems: 'center',
     boxShadow: `1px 3px 9px ${colors.shadow}`,
   },

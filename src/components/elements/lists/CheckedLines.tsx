@@ -9,7 +9,7 @@ type CheckedLinesProps = SpacingProps & Pick<TextProps, 'weight'> & { lines: rea
 
 /** A list with a tick before each line. */
 export const CheckedLines = ({ lines, weight, ...margins }: CheckedLinesProps) => (
-  <Col {...margins} style={{ gap: spacing[4] }}>
+  <Col {...margins} style={{ maxWidth: '100%', gap: spacing[4] }}>
     {lines.map((line) => (
       <Row.TL key={line}>
         <Icon type="image" name="checkbox-filled" size={20} mr={3} />

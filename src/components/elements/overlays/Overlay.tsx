@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cardRadius, palette, spacing } from '#/constants/theme';
 import { KeyboardAvoider } from '../layout/KeyboardAvoider';
 import { Layer } from './Layer';
@@ -35,16 +36,23 @@ export function Overlay({
     <Layer label={label} isOpen={isVisible} onRequestClose={() => onBack?.()}>
       <ModalBackdrop progress={progress} onPress={onBackdropPress} />
       <KeyboardAvoider>
-        <SecondPressFilter style={styles.room}>
+        <Room>
           <Animated.View
             style={[styles.box, overlayStyle, { opacity: progress, transform: [{ scale }] }]}
           >
             {children}
           </Animated.View>
-        </SecondPressFilter>
+        </Room>
       </KeyboardAvoider>
     </Layer>
   );
+}
+
+/** The window without the system's bars. Inside `KeyboardAvoider`, which changes the inset. */
+function Room({ children }: PropsWithChildren) {
+  const { top, bottom } = useSafeAreaInsets();
+  const padding = { paddingTop: top + spacing[5], paddingBottom: bottom + spacing[5] };
+  return <SecondPressFilter style={[styles.room, padding]}>{children}</SecondPressFilter>;
 }
 
 const styles = StyleSheet.create({
@@ -52,13 +60,13 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: spacing[5],
+    paddingHorizontal: spacing[5],
     pointerEvents: 'box-none',
   },
   box: {
     width: 400,
     maxWidth: '100%',
-    maxHeight: '100%',
+    flexShrink: 1,
     padding: spacing[5],
     borderRadius: cardRadius,
     backgroundColor: palette.white,

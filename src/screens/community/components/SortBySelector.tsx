@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
+import { Row } from '#/components/elements/layout/Row';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
@@ -30,8 +31,10 @@ export function SortBySelector<Value extends SortValue>({
     <>
       <Touchable onPress={() => setIsOpen(true)} style={[styles.row, styles.wrapping]}>
         <Text weight={500} text="Sort by:" />
-        <Text weight={500} color={color.textLighter} text={sortOptions[value].label} />
-        <Icon type="image" name="down-arrow" size={12} />
+        <Row.L style={styles.value}>
+          <Text weight={500} color={color.textLighter} text={sortOptions[value].label} />
+          <Icon type="image" name="down-arrow" size={12} />
+        </Row.L>
       </Touchable>
       <BottomSheet
         label="Sort By"
@@ -67,5 +70,6 @@ export function SortBySelector<Value extends SortValue>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing[1], minHeight: 44 },
+  value: { gap: spacing[1] },
   wrapping: { flexShrink: 1, flexWrap: 'wrap', alignContent: 'center' },
 });

@@ -61,7 +61,7 @@ export function GetCareHomeScreen() {
           isEmpty={categories.data.length === 0}
         />
         <Row.LR mt={3}>
-          <SectionTitle text="Upcoming appointments" />
+          <SectionTitle isAutoWrap text="Upcoming appointments" />
           <ButtonLink title="See all" onPress={() => navigate('SCREEN_NFW_APPOINTMENTS')} />
         </Row.LR>
         <AppointmentList status="upcoming" appointments={appointments} list={appointmentList} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Icon } from '#/components/elements/icons/Icon';
@@ -7,7 +7,6 @@ import { Row } from '#/components/elements/layout/Row';
 import { PageDots } from '#/components/elements/lists/PageDots';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Overlay } from '#/components/elements/overlays/Overlay';
-import { Image } from '#/components/elements/pictures/Image';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { COMMUNITY_TOPIC_FILTER_DOCTOR_TUTORIAL } from '#/constants/tutorials';

@@ -129,7 +129,7 @@ export function OnboardingBCQuestionnaires({ onClose }: PromptProps) {
 
 const styles = StyleSheet.create({
   // "Answer later" is above the step, but the focus starts in the step.
-  card: { flexDirection: 'column-reverse', flexShrink: 1, marginTop: 'auto' },
+  card: { flexDirection: 'column-reverse', marginTop: 'auto' },
   step: { flexShrink: 1 },
   // Above the place of "Next", where a second press must not save what she hasn't seen.
   raised: { marginBottom: spacing[11] },
