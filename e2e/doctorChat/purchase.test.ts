@@ -171,7 +171,7 @@ test('a failed payment is reported, and a link alone claims no success', async (
 
   await page.goto('/paymentStatus?orderId=1');
   await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
-  await expect(page.getByText(/If you have just paid/)).toBeVisible();
+  await expect(page.getByRole('main').getByText(/If you have just paid/)).toBeVisible();
   await press(page, 'Return to Home');
   await expectBalance(page, '5 messages');
   await expect(page.getByText(/could not be confirmed/)).toBeHidden();
