@@ -44,6 +44,23 @@ export const showApp = (page: Page, state: DocumentVisibilityState) =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
+/** How long no request may start, as in Playwright's "networkidle", which comes only once for each page load. */
+const QUIET_MS = 500;
+
+/** Waits until the page's requests have been answered, and those that followed them. */
+export async function whenNothingLoads(page: Page) {
+  const requests = await page.requests();
+  await Promise.all(requests.map((request) => request.response()));
+  await page.waitForTimeout(QUIET_MS);
+  if ((await page.requests()).at(-1) !== requests.at(-1)) await whenNothingLoads(page);
+}
+
+/** Moves the page's clock forward. A request that is still loading would time out. */
+export async function passTime(page: Page, time: number | string) {
+  await whenNothingLoads(page);
+  await page.clock.fastForward(time);
+}
+
 /** A push that arrives while the app is open. */
 export const banner = (page: Page) => page.getByRole('status', { name: 'Notification' });
 

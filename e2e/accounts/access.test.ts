@@ -30,6 +30,13 @@ test('signing up works by keyboard at 200 % text', async ({ page }) => {
   await typeByKeyboard(page.getByRole('combobox', { name: 'Country' }), 'Sing');
   await typeByKeyboard(field('Password'), 'Abcde1!');
   await typeByKeyboard(field('Confirm Password'), 'Abcde1!');
+  for (const text of ['Privacy Policy', 'Terms of Use']) {
+    const link = page.getByRole('link', { name: text });
+    await pressByKeyboard(link);
+    await expect(page.getByRole('dialog').getByRole('heading', { name: text })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(link).toBeFocused();
+  }
   await pressByKeyboard(page.getByRole('checkbox'), 'Space');
   await pressByKeyboard(button('Sign Up'));
   await expect(page.getByText('Registration Complete')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { openApi } from '../signIn';
-import { openTab, press, showApp } from '../steps';
+import { openTab, passTime, press, showApp } from '../steps';
 import { expect, test } from '../test';
 import { CRAMP_KIT, choose, LATE_PILL, OWN_TOPIC, openCommunity, search, topicRow } from './steps';
 
@@ -55,7 +55,7 @@ test('a feed that she returns to has the new topics, and what she read stays in 
   const other = await openApi(page, 'us@nolu.test', 'community');
   const title = 'Snacks for day one';
   await other('POST', '/groups/2/topics', { title, description: 'Is a banana the best one?' });
-  await page.clock.fastForward('05:00');
+  await passTime(page, '05:00');
   await showApp(page, 'visible');
   // The new topic is inserted above.
   await expect.poll(() => topOf(heading)).toBeLessThan(start);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pressByKeyboard } from '../access';
 import { openSignedIn } from '../signIn';
 import { press } from '../steps';
 import { expect, test } from '../test';
@@ -34,6 +35,12 @@ for (const [account, product, shown] of DESTINATIONS) {
     await expect(page.getByText(shown)).toBeVisible();
   });
 }
+
+test('Enter opens a card', async ({ page }) => {
+  await openTopicWith(page, 'pill', 'Doctor Consultations');
+  await pressByKeyboard(page.getByRole('link', { name: 'Doctor Consultations' }));
+  await expect(page.getByText('Category: Consultation')).toBeVisible();
+});
 
 test('a card leads through joining telehealth to its product', async ({ page }) => {
   await pressCard(page, 'both', 'UTI Treatment');

@@ -171,7 +171,7 @@ test('a failed payment is reported, and a link alone claims no success', async (
 
   await page.goto('/paymentStatus?orderId=1');
   await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
-  await expect(page.getByText(/If you have just paid/)).toBeVisible();
+  await expect(page.getByRole('main').getByText(/If you have just paid/)).toBeVisible();
   await press(page, 'Return to Home');
   await expectBalance(page, '5 messages');
   await expect(page.getByText(/could not be confirmed/)).toBeHidden();
@@ -191,6 +191,21 @@ test('who goes back after a payment whose response was lost does not pay again',
   await press(page, 'Back', 'Checkout');
   await expectSuccess(page, '8 messages');
   expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
+});
+
+test('who goes back without paying can pay, also if a server takes note of every checkout', async ({
+  page,
+  desk,
+}) => {
+  await page.route(/\/messages\/1(\?|$)/, (route) => route.fulfill({ status: 404, json: {} }));
+  await page.route(/after-checkout/, (route) => route.fulfill({ json: { data: {} } }));
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await expect(page.getByTitle('Pay ₱450.00 - Nolu')).toBeFocused();
+  await press(page, 'Back', 'Checkout');
+  await chooseOutcome(page, 'Pay at once');
+  await expect(heading(page, 'Payment Successful')).toBeVisible();
+  expect(await desk.sent('POST /messages/charges')).toHaveLength(2);
 });
 
 test('after buying from a conversation she can start a new one', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openRoute } from '../navigation/steps';
 import { openSignedIn, signIn } from '../signIn';
-import { button, openTab, press, showApp } from '../steps';
+import { button, openTab, passTime, press, showApp } from '../steps';
 import { expect, test } from '../test';
 
 /** Half an hour after her usual time. */
@@ -186,7 +186,7 @@ test('the daily tips follow the day', async ({ page, desk }) => {
 
   await showApp(page, 'hidden');
   await desk.clock('2026-03-21T08:00:00+08:00');
-  await page.clock.fastForward('08:10:00');
+  await passTime(page, '08:10:00');
   await showApp(page, 'visible');
   await expect.poll(newestTip).not.toMatch(new RegExp(`Headache|${tip}`));
 });

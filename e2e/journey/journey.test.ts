@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { openTab, showApp } from '../steps';
+import { openTab, passTime, showApp } from '../steps';
 import { expect, test } from '../test';
 
 async function openJourney(page: Page, email: string) {
@@ -32,7 +32,7 @@ test('after a week in the background it shows the new month', async ({ page, des
   await expect(page.getByText('March 2026', { exact: true })).toBeVisible();
   await showApp(page, 'hidden');
   await desk.clock('2026-04-04T02:00:00Z');
-  await page.clock.fastForward(7 * 24 * 3_600_000);
+  await passTime(page, 7 * 24 * 3_600_000);
   await showApp(page, 'visible');
   await expect(day(page, 'Saturday 4 April 2026, Pill due')).toBeVisible();
 });
@@ -45,7 +45,7 @@ test('it follows the day while another tab is open', async ({ page, desk }) => {
   await expect(page.getByText('March 2026')).toBeVisible();
   await openTab(page, 'Today');
   await desk.clock('2026-04-01T00:00:30+08:00');
-  await page.clock.fastForward('11:00');
+  await passTime(page, '11:00');
   await openTab(page, 'Journey');
   await expect(page.getByText('April 2026')).toBeVisible();
 });

@@ -1,4 +1,10 @@
-import { doubleTextSize, expectAccessible, findViolations, pressByKeyboard } from '../access';
+import {
+  doubleTextSize,
+  expectAccessible,
+  findViolations,
+  pressByKeyboard,
+  tabTo,
+} from '../access';
 import { expect, test } from '../test';
 
 test.beforeEach(({ page }) => doubleTextSize(page));
@@ -41,4 +47,18 @@ test('with forced colours, a switch and a chosen answer still look different', a
     await control.click();
     await expect.poll(draw).not.toBe(before);
   }
+});
+
+test('with forced colours, buttons and the focus are drawn with lines', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await page.goto('/kit');
+  const ask = page.getByRole('button', { name: 'Ask', exact: true });
+  await expect(ask).toHaveCSS('border-top-width', '1px');
+  const field = page.getByRole('textbox', { name: 'Anything your doctor should know' });
+  await tabTo(field);
+  await expect(field).toHaveCSS('outline', /solid 2px$/);
+  await pressByKeyboard(page.getByRole('button', { name: /^First day/ }));
+  const wheel = page.getByRole('slider', { name: 'Year' });
+  await tabTo(wheel);
+  await expect(wheel).toHaveCSS('outline', /solid 2px$/);
 });

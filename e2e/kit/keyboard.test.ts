@@ -123,9 +123,12 @@ test('a dialog can be answered or dismissed', async ({ page }) => {
   await page.keyboard.press('Tab');
   await expect(dialog.getByRole('button', { name: 'Cancel' })).toBeFocused();
   await page.keyboard.press('Tab');
-  await page.keyboard.press('Enter');
-  await expect(dialog).toBeHidden();
+  await page.keyboard.down('Enter');
   await expect(ask).toBeFocused();
+  // Held down, the key doesn't ask again.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expect(dialog).toBeHidden();
 
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');

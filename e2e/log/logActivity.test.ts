@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { press, showApp } from '../steps';
+import { passTime, press, showApp } from '../steps';
 import { type Desk, EVENING, expect, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = EVENING) {
@@ -245,7 +245,7 @@ test('Today moves to the new date on return to the foreground', async ({ page, d
   await expect(sheet(page)).toBeHidden();
 
   await desk.clock('2026-03-20T16:30:00Z');
-  await page.clock.fastForward(60 * 60_000);
+  await passTime(page, 60 * 60_000);
   await showApp(page, 'hidden');
   await showApp(page, 'visible');
   await expect(page.getByText('21 Mar 2026')).toBeVisible();

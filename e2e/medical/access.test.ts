@@ -27,7 +27,10 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
     await pressByKeyboard(button(page, 'Upload New ID'));
     await pressByKeyboard(button(page, 'Photo library'));
   });
+  const spoken = (text: string) => page.locator('[aria-live]', { hasText: text });
+  await expect(spoken('Photo uploaded')).toBeAttached();
   await pressByKeyboard(nextButton(page));
+  await expect(spoken('Photo uploaded')).toHaveCount(0);
 
   await pressByKeyboard(button(page, 'I have a new partner'));
   await pressByKeyboard(nextButton(page));
@@ -42,6 +45,9 @@ test('a test is ordered by keyboard at 200 % text', async ({ page }) => {
   await expect(heading(page, 'Select an appointment time')).toBeVisible();
 
   await pressByKeyboard(button(page, 'Select Time'));
+  await pressByKeyboard(button(page, 'Next day'));
+  await expect(spoken('21 Mar')).toBeVisible();
+  await pressByKeyboard(button(page, 'Previous day'));
   await pressByKeyboard(button(page, '03:00 - 05:00 PM'));
   await expectAccessible(page);
   await pressByKeyboard(button(page, 'Confirm'));

@@ -28,9 +28,10 @@ const PAGES: [RouteName, object?][] = [
   ['STACK_TELEHEALTH'],
 ];
 
-for (const [title, missing, noNotices] of [
-  ['writes null for', null, {}],
-  ['leaves out', undefined, undefined],
+for (const [title, toMissing, noNotices] of [
+  ['writes null for', () => null, {}],
+  ['leaves out', () => undefined, undefined],
+  ['writes an empty text for', (value: unknown) => (typeof value === 'string' ? '' : null), {}],
 ] as const) {
   test(`a server that ${title} what a record lacks, and sends counts as text, serves a full day`, async ({
     page,
@@ -38,7 +39,7 @@ for (const [title, missing, noNotices] of [
     await page.route(/\/api\/v1\//, async (route) => {
       const response = await route.fetch();
       const json = JSON.parse(await response.text(), (key, value) => {
-        if (OPTIONAL.includes(key)) return missing;
+        if (OPTIONAL.includes(key)) return toMissing(value);
         return COUNTS.includes(key) ? String(value) : value;
       });
       await route.fulfill({ response, json });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from '../access';
 import { signIn } from '../signIn';
-import { openTab, showApp } from '../steps';
+import { openTab, passTime, showApp } from '../steps';
 import { expect, MORNING, test } from '../test';
 
 const tabsOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
@@ -61,7 +61,7 @@ test('the greeting follows the time, in view and on return to the foreground', a
   await page.clock.setSystemTime(MORNING);
   await showApp(page, 'visible');
   await expect(page.getByText('Good Morning')).toBeVisible();
-  await page.clock.fastForward('04:00:00');
+  await passTime(page, '04:00:00');
   await expect(page.getByText('Good Afternoon')).toBeVisible();
 });
 

@@ -29,7 +29,7 @@ test('an order goes from the product page to its status and the history', async 
   await lastButton(page, /Wash & Mist.*Save 13%/).click();
   await page.getByRole('radio', { name: 'Green tea' }).click();
   await page.getByRole('radio', { name: '2 sets' }).click();
-  await lastButton(page, /Add to Cart - +\$72 +\$90/).click();
+  await lastButton(page, 'Add to Cart - $72 instead of $90').click();
 
   const shop = page.frameLocator('iframe');
   await shop
@@ -171,4 +171,19 @@ test('after a change in another tab or a reload, she orders what the checkout sh
   await expect(shop.getByText('We have received your order')).toBeVisible();
   await expect(shop.getByText('Daily Probiotic, 30 capsules × 2')).toBeVisible();
   await expect(shop.getByText('$60.00').last()).toBeVisible();
+});
+
+test('a tab that slept in the shop shows it again after a new sign-in in another tab', async ({
+  page,
+  desk,
+}) => {
+  await openCheckout(page);
+  await page.goto('about:blank');
+  await desk.endSessions();
+  const otherTab = await page.context().newPage();
+  await openSignedIn(otherTab, 'pill@nolu.test');
+  await expect(otherTab.getByText('My Progress')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.frameLocator('iframe').getByText(/^Daily Probiotic/)).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openApi, openSignedIn } from '../signIn';
-import { banner, bell, press, showApp } from '../steps';
+import { banner, bell, passTime, press, showApp, whenNothingLoads } from '../steps';
 import { type Desk, expect, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
@@ -14,13 +14,6 @@ async function openToday(page: Page, desk: Desk, now: string) {
   await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
 }
 
-/** Waits for the last request of the start: a moved clock would end it as timed out. */
-async function openAndLoad(page: Page) {
-  const recentLogs = page.waitForResponse(/\/activity-logs\?limit=3/);
-  await openSignedIn(page, EMAIL);
-  await (await recentLogs).finished();
-}
-
 test('Today follows the usual time and midnight without a reminder', async ({ page, desk }) => {
   await page.clock.install();
   await openToday(page, desk, '2026-03-20T20:50:00+08:00');
@@ -29,11 +22,11 @@ test('Today follows the usual time and midnight without a reminder', async ({ pa
   await expect(ring(page, 'Pill due today')).toBeVisible();
 
   await desk.clock('2026-03-20T21:00:30+08:00');
-  await page.clock.fastForward('11:00');
+  await passTime(page, '11:00');
   await expect(ring(page, 'Take your pill now')).toBeVisible();
 
   await desk.clock('2026-03-21T00:00:30+08:00');
-  await page.clock.fastForward('03:00:00');
+  await passTime(page, '03:00:00');
   await expect(ring(page, '21 Mar 2026')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
 });
@@ -49,16 +42,16 @@ test('Today shows a passed deadline, and keeps it without a message if an update
     contraceptiveMethodKey: 'MINI_PILL',
     data: { startDate: '2026-03-01', dailyAt: '2026-03-01T20:00:00+08:00' },
   });
-  await openAndLoad(page);
+  await openSignedIn(page, EMAIL);
   await expect(ring(page, 'Deadline: 11:00 PM today')).toBeVisible();
   await desk.clock('2026-03-20T23:00:30+08:00');
-  await page.clock.fastForward('15:30');
+  await passTime(page, '15:30');
   await expect(ring(page, 'Use condoms')).toBeVisible();
 
   // She hasn't asked for the next update, so it fails without a message.
   await page.route('**/protection-status?*', (route) => route.abort());
   const failed = page.waitForEvent('requestfailed');
-  await page.clock.fastForward('15:30');
+  await passTime(page, '15:30');
   await failed;
   await page.clock.runFor(10_000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -72,11 +65,12 @@ test('a new day loads by itself when the connection returns, and a chosen day st
   const failure = page.getByText(/^We couldn't load/);
   await page.clock.install();
   await desk.reset('2026-03-20T22:50:00+08:00');
-  await openAndLoad(page);
+  await openSignedIn(page, EMAIL);
+  await whenNothingLoads(page);
   await showApp(page, 'hidden');
   await desk.network(false);
   await desk.clock('2026-03-21T08:00:00+08:00');
-  await page.clock.fastForward('09:10:00');
+  await passTime(page, '09:10:00');
   await showApp(page, 'visible');
   await expect(failure.first()).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -105,7 +99,7 @@ test('a log sheet that is open at midnight keeps its day and its content', async
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
   await desk.clock('2026-03-21T00:00:30+08:00');
-  await page.clock.fastForward('11:00');
+  await passTime(page, '11:00');
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
   await press(page, 'Submit Activity');
   await expect(ring(page, '21 Mar 2026')).toBeVisible();
@@ -145,7 +139,7 @@ test('Journey follows midnight, but not while a log sheet is open', async ({ pag
   await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
 
   await desk.clock('2026-03-21T00:00:30+08:00');
-  await page.clock.fastForward('11:00');
+  await passTime(page, '11:00');
   await expect(page.getByRole('checkbox', { name: 'Pill Taken' })).toBeChecked();
   await press(page, 'Close');
   await expect(page.getByRole('button', { name: /^Saturday 21 March.*selected/ })).toBeVisible();
@@ -164,9 +158,8 @@ test('midnight keeps the day that she has chosen on Journey, until she returns',
   await expect(chosen).toHaveAccessibleName(/^Thursday 12 March/);
 
   await desk.clock('2026-03-21T00:00:30+08:00');
-  const update = page.waitForResponse(/\/action-plans/);
-  await page.clock.fastForward('11:00');
-  await (await update).finished();
+  await passTime(page, '11:00');
+  await whenNothingLoads(page);
   await expect(chosen).toHaveAccessibleName(/^Thursday 12 March/);
   await showApp(page, 'hidden');
   await showApp(page, 'visible');

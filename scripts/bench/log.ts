@@ -1,6 +1,8 @@
 import { type Browser, chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser';
 import { signIn } from '../../e2e/signIn';
+import { clock } from '../../server/time/clock';
+import { EVENING } from '../../server/time/testTime';
 import { median, print, RUNS, serve, slowDown } from './tools/bench';
 import { serveEmptyApp, UNIT } from './tools/emptyApp';
 import { timePress } from './tools/timePress';
@@ -38,6 +40,8 @@ async function main() {
   const emptyApp = await serveEmptyApp(browser);
   const runs: { sheet: number; ring: number }[] = [];
   for (let run = 0; run < RUNS; run += 1) {
+    // Long before its time, a question would follow.
+    clock.set(EVENING);
     await server.store.reset();
     const { sheet, ring } = await logPill(browser, server.address);
     const { milliseconds } = await emptyApp.open();

@@ -14,7 +14,7 @@ const FAQ: Record<string, [question: string, answer: string | Html][]> = {
     ],
     [
       'I logged something by mistake. Can I remove it?',
-      'Yes. Open your profile, choose Activity History and delete the log. Your status follows at once.',
+      'Yes. Open your profile, choose Activity History and delete the log. Your status follows at once. Only benefits can’t be removed.',
     ],
     [
       'How do I change my method or my usual time?',

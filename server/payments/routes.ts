@@ -97,9 +97,10 @@ export function paymentRoutes(api: Api) {
     );
   });
 
-  api.get('/messages/:id', { params: idParams }, async (call) =>
-    toCodeResult(await requireOwnOrder(call, call.params.id)),
-  );
+  api.get('/messages/:id', { params: idParams }, async (call) => {
+    const order = await requireOwnOrder(call, call.params.id);
+    return { ...toCodeResult(order), isPaid: isPaid(order) };
+  });
 
   api.post('/messages/:id/after-checkout', { params: idParams }, async (call) => {
     const order = await requireOwnOrder(call, call.params.id);

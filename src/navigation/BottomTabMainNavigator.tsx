@@ -61,7 +61,7 @@ export function BottomTabMainNavigator() {
       <Tab.Screen
         name="STACK_TELEHEALTH"
         // Starts anew in each country, or a member who returns would stay on the joining form.
-        navigationKey={country}
+        navigationKey={country || undefined}
         component={TelehealthNavigator}
         options={tabOptions('Telehealth', 'telehealth', 'telehealth-active')}
       />

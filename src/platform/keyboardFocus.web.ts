@@ -1,3 +1,5 @@
+import { announce } from './announce';
+import { findScrollArea } from './mouseSwipe';
 import { afterPaint } from './scheduling';
 
 const DIALOG = '[role="dialog"]';
@@ -75,20 +77,29 @@ function describe(dialog: Element) {
   const texts = textsOf(dialog);
   const description = texts.filter(({ textContent }) => textContent !== dialog.ariaLabel);
   for (const text of description) text.id ||= `text-${++textCount}`;
-  dialog.setAttribute('aria-describedby', description.map(({ id }) => id).join(' '));
-  return { start: texts[0], hasDescription: description.length > 0 };
+  const ids = description.map(({ id }) => id).join(' ');
+  const isNew = dialog.getAttribute('aria-describedby') !== ids;
+  dialog.setAttribute('aria-describedby', ids);
+  return { start: texts[0], isNew };
+}
+
+function focusDialog(dialog: Element) {
+  const { start, isNew } = describe(dialog);
+  // The browser has scrolled to its first control, or she to the last step's answer.
+  if (start && isNew) findScrollArea(start, 'Height')?.scrollTo(0, 0);
+  return focusText(start);
 }
 
 /** Returns false if the dialog or page has no text yet. */
 function focusStart() {
   const dialog = document.querySelector(DIALOG);
-  return focusText(dialog ? describe(dialog).start : findHeading());
+  return dialog ? focusDialog(dialog) : focusText(findHeading());
 }
 
 /**
  * React Native for Web gives a new dialog's first control the focus: a screen reader would skip the
- * text before it, and Enter answer it unheard. A field keeps the focus, and so does a menu, which
- * has no text but its name.
+ * text before it, and another Enter press it unheard. A field keeps the focus, and so does the first
+ * entry of a menu without a title.
  */
 export function openDialog(id: string) {
   const dialog = document.getElementById(id);
@@ -96,9 +107,8 @@ export function openDialog(id: string) {
   // In a low window that may be the scroll area around its controls.
   const area = dialog.querySelector(`:focus:not(${CONTROL})`);
   area?.querySelector<HTMLElement>(CONTROL)?.focus();
-  const { start, hasDescription } = describe(dialog);
-  const isTyping = document.activeElement?.matches('input, textarea');
-  if (hasDescription && !isTyping) focusText(start);
+  if (document.activeElement?.matches('input, textarea')) describe(dialog);
+  else focusDialog(dialog);
 }
 
 /** A control that has the focus and is still shown, such as a tab, keeps it. */
@@ -112,6 +122,8 @@ const moveFocus = () =>
 export function focusPage() {
   // A low window scrolls the whole app.
   document.getElementById('root')?.scrollTo(0, 0);
+  // A screen reader would find the last page's announcement below this one.
+  announce('');
   moveFocus();
 }
 

@@ -7,15 +7,28 @@ import { whenSettled } from './scheduling';
 import { scrollByKey } from './scrollKeys';
 import { addScrollThumb } from './scrollThumb';
 
-/** Browsers activate only buttons with the Space key. */
-const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'option', 'menuitem', 'combobox'];
+/** Browsers press only buttons with the Space key, and only links that have an address with Enter. */
+const PRESSED_BY: Partial<Record<string, string[]>> = {
+  ' ': ['checkbox', 'radio', 'switch', 'tab', 'option', 'combobox'],
+  Enter: ['link'],
+};
 
-function pressBySpace(event: KeyboardEvent) {
-  const { target, key } = event;
-  if (key !== ' ' || !(target instanceof HTMLElement) || target.matches('input, select')) return;
-  if (!PRESSED_BY_SPACE.includes(target.role ?? '')) return;
-  event.preventDefault();
-  target.click();
+/** What had the focus when the last key went down. */
+let pressed: EventTarget | null;
+
+function pressByKey(event: KeyboardEvent) {
+  const { target, key, repeat } = event;
+  const roles = PRESSED_BY[key];
+  if (!repeat) pressed = target;
+  if (!roles || !(target instanceof HTMLElement)) return;
+  if (target !== pressed) {
+    // A key that is held down must not also press what it has opened, nor its opener once it closes.
+    event.preventDefault();
+    event.stopPropagation();
+  } else if (roles.includes(target.role ?? '') && !target.matches('a, input, select')) {
+    event.preventDefault();
+    if (!repeat) target.click();
+  }
 }
 
 const ARROWS: Partial<Record<string, number>> = {
@@ -109,7 +122,8 @@ function reloadAfterSignOut() {
 
 /** Must run before React Native for Web measures the window. */
 export function prepareBrowser() {
-  document.addEventListener('keydown', pressBySpace);
+  // React Native for Web stops an Enter before it reaches the document.
+  document.addEventListener('keydown', pressByKey, true);
   document.addEventListener('keydown', moveBetweenRadios);
   document.addEventListener('keydown', scrollByKey);
   addMouseSwipe();

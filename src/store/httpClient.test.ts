@@ -106,6 +106,16 @@ test.each([
 });
 
 test.each([
+  ["the API's own message", '{ "message": "This log is gone" }', 404],
+  ['an empty body', '', 404],
+  ["a gateway's page", '<html>404 Not Found</html>', 502],
+])('a 404 with %s counts as %d', async (_, body, expected) => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status: 404 }));
+  const failure = await sendWhileOfflineUntil(0);
+  expect(failure).toMatchObject({ response: { status: expected } });
+});
+
+test.each([
   ['is cancelled', false, []],
   ['keeps its token if it outlives the sign-out', true, ['Bearer first']],
 ])('a request that waits while the user changes %s', async (_, outlivesSignOut, tokens) => {

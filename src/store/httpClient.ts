@@ -136,10 +136,13 @@ type Init = Pick<RequestInit, 'body'> & {
 async function fetchOnce(url: string, init: Init) {
   try {
     const response = await fetch(url, { ...init, cache: 'no-store' });
-    const { status, headers } = response;
+    const { headers } = response;
     // A cached response would give an earlier time.
     if (init.method !== 'GET') noteServerTime(headers.get('date'));
-    return { status, headers, ...parse(await response.text()) };
+    const content = parse(await response.text());
+    // A gateway's own page doesn't mean that the API has no such record.
+    const status = response.status === 404 && !content.isJson ? 502 : response.status;
+    return { status, headers, ...content };
   } catch {
     return undefined;
   }

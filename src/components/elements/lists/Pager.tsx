@@ -1,4 +1,11 @@
-import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactElement,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -15,6 +22,9 @@ import { PagerPage } from './PagerPage';
 
 /** Longer than a page takes to turn. */
 const MAX_TURN_MS = 600;
+
+/** Whether a card is the one that its pager shows in the middle. */
+export const IsCentredContext = createContext(true);
 
 type PagerProps = {
   /** Accessibility label. */
@@ -131,6 +141,7 @@ export function Pager({
       snapToInterval={pageWidth}
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onScroll={follow}
@@ -150,7 +161,7 @@ export function Pager({
       {pages.map((page, position) =>
         isCards ? (
           <View key={page.key} style={styles.card}>
-            {page}
+            <IsCentredContext value={position === index}>{page}</IsCentredContext>
           </View>
         ) : (
           <PagerPage key={page.key} isCurrent={position === index} takesFocus={takesFocus}>

@@ -148,8 +148,8 @@ your employment.
 
 • To estimate the dates of your next period and of your fertile days from your past cycles.
 
-• To remind you of a pill, a patch, an injection, a refill or an appointment, as you have chosen in
-your notification settings.
+• To remind you of a pill, a patch, a ring or your next pack, as you have chosen in your
+notification settings.
 
 • To warn you when a medicine that you log can make your contraceptive method less effective.
 
@@ -302,9 +302,9 @@ or in a chat; please report any such message to us.
 IF YOU ARE TOO YOUNG TO AGREE TO THIS POLICY UNDER THE LAW OF YOUR COUNTRY, PLEASE USE NOLU ONLY
 WITH THE CONSENT OF A PARENT OR GUARDIAN.
 
-Telehealth, with its consultations and prescriptions, is for people aged 18 and over. The app checks
-the date of birth that you enter, and a doctor may compare it with your identity document. Doctor
-chat, which gives only general answers, has no such check.
+Telehealth, with its consultations and prescriptions, is for people aged 18 and over. In Singapore,
+the app checks the date of birth that you enter, and a doctor may compare it with your identity
+document. Doctor chat, which gives only general answers, has no such check.
 
 If you believe that a child has given us personal data without the consent that the law requires,
 please write to us. We will look into it and delete the account and its data. We do not disclose
@@ -325,10 +325,10 @@ profile, choose Settings and then Delete Account. Removing the app from your pho
 your account or the data on our servers. A doctor's notes cannot be rewritten, but you can have your
 own statement added to them.
 
-You can switch off notifications and emails under Notifications in your profile, and withdraw the
-app's access to notifications, the camera and your photos in your phone's settings. Messages that
-your account depends on, such as a link to reset your password or the confirmation of an order, are
-still sent.
+You can switch off notifications and emails under Notifications in your profile, and notifications
+from the community in its own settings. You can withdraw the app's access to notifications, the
+camera and your photos in your phone's settings. Messages that your account depends on, such as a
+link to reset your password or the confirmation of an order, are still sent.
 
 We answer requests within 30 days and free of charge, and you will not be treated differently for
 making one. To protect your data, we may first ask you to show that the account is yours. If we

@@ -330,10 +330,10 @@ ask you to confirm a payment, and we may send a one-time code to your phone. Nev
 to anyone. Keep in mind that whoever receives the card statement can see that a payment was made to
 us.
 
-If a payment fails, we tell you and try it again. We send an order only when it has been paid for.
-An appointment that has not been paid for may be released for other patients. If you think that you
-have been charged wrongly or twice, please write to us first: we can usually settle it faster than
-your bank can.
+If a payment fails, we tell you. We send an order only when it has been paid for. An appointment
+that has not been paid for may be released for other patients. If you think that you have been
+charged wrongly or twice, please write to us first: we can usually settle it faster than your bank
+can.
 
 15. DISCLAIMER; LIMITED HEALTH CARE SERVICES
 
@@ -456,8 +456,9 @@ others recognise you, so please think before you share details of your life.
 
 You are responsible for what you write. It must be your own, it must not break the law or the
 community guidelines, and it must not hurt the rights of others. Say so if you are paid to mention a
-product or have another interest in it. You can edit or delete your own topics and comments, hide
-topics that you do not want to see, and block members whom you do not want to hear from.
+product or have another interest in it. You can edit the text of your topics, edit or delete your
+comments, hide topics that you do not want to see, and block members whom you do not want to hear
+from.
 
 We may remove what breaks these rules. If you believe that we have removed something wrongly, or
 that something should be removed, please tell us. A person will look at it. We do not read posts

@@ -21,14 +21,14 @@ import { navigate, navigateWhenReady, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import {
-  afterCheckout,
   checkoutPurchaseCredit,
   createPayment,
+  fetchOrder,
   getListPaymentMethod,
 } from '#/store/entities/doctorChats/payments';
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { isRefusal, requestFailed, requestOK } from '#/store/results';
+import { requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';
 import { PaymentModal } from './PaymentModal';
 
@@ -101,10 +101,11 @@ export function Checkout() {
     trackEvent('payment_method', { payment_name: method?.name });
     const isPageOpen = rememberPage();
     if (openedId) {
-      const earlier = await inBackground(() => dispatch(afterCheckout({ orderId: openedId })));
+      const earlier = await inBackground(() => dispatch(fetchOrder({ orderId: openedId })));
       if (!isPageOpen()) return;
-      const isUnpaid = requestFailed(earlier, afterCheckout) && isRefusal(earlier.payload);
-      if (!isUnpaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
+      if (requestOK(earlier, fetchOrder) && earlier.payload.isPaid) {
+        return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
+      }
     }
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));

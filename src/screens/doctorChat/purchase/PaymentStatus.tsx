@@ -6,19 +6,47 @@ import { Loading } from '#/components/elements/status/Loading';
 import { palette } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { trackEvent } from '#/platform/analytics';
+import { announce } from '#/platform/announce';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { fetchMessageBalance } from '#/store/entities/doctorChats/messageBalance';
 import { afterCheckout, getOrderConfirmations } from '#/store/entities/doctorChats/payments';
+import type { AppThunk } from '#/store/ThunkApi';
 import { parseId } from '#/utils/links';
 import { PaymentOutcome } from './PaymentOutcome';
 
-const UNCONFIRMED_TEXTS = {
-  failed: 'Your payment could not be confirmed yet. If you have paid, please don’t pay again.',
-  unpaid:
-    'We have not received this payment. If you have just paid, please don’t pay again: your messages will follow as soon as it arrives.',
-  missing: 'We could not find this order.',
+const NOT_CONFIRMED = {
+  title: 'Payment Not Confirmed',
+  icon: <Icon name="time" size={100} color={palette.orange} />,
 };
+
+const OUTCOMES = {
+  pending: {
+    title: 'Confirming Your Payment',
+    icon: <Loading />,
+    text: 'This takes only a moment.',
+  },
+  confirmed: {
+    title: 'Payment Successful',
+    icon: <Icon name="checkmark-circle" size={100} color="#B2BFB3" />,
+    text: 'Your messages will be automatically added to your account. It will take less than 1 minute.',
+  },
+  failed: {
+    ...NOT_CONFIRMED,
+    text: 'Your payment could not be confirmed yet. If you have paid, please don’t pay again.',
+  },
+  unpaid: {
+    ...NOT_CONFIRMED,
+    text: 'We have not received this payment. If you have just paid, please don’t pay again: your messages will follow as soon as it arrives.',
+  },
+  missing: { ...NOT_CONFIRMED, text: 'We could not find this order.' },
+};
+
+/** Without a message: the page says itself what has failed, and not to pay again. */
+const confirmOrder =
+  (orderId: number): AppThunk<unknown> =>
+  (dispatch) =>
+    inBackground(() => dispatch(afterCheckout({ orderId })));
 
 /** Any link can open this page, so it reports success only once the server has confirmed the order. */
 export function PaymentStatus() {
@@ -28,6 +56,7 @@ export function PaymentStatus() {
   const confirmations = useAppSelector(getOrderConfirmations);
   const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'missing';
   const isConfirmed = confirmation === 'confirmed';
+  const canRetry = confirmation === 'failed' || confirmation === 'unpaid';
 
   /** Back must not lead from there to the pages of the payment. */
   function openNewConversation() {
@@ -36,44 +65,28 @@ export function PaymentStatus() {
   }
 
   useEffect(() => {
-    if (orderId && !isConfirmed) dispatch(afterCheckout({ orderId }));
+    if (orderId && !isConfirmed) dispatch(confirmOrder(orderId));
     else inBackground(() => dispatch(fetchMessageBalance()));
   }, [dispatch, orderId, isConfirmed]);
 
-  if (confirmation === 'confirmed') {
-    return (
-      <PaymentOutcome
-        title="Payment Successful"
-        icon={<Icon name="checkmark-circle" size={100} color="#B2BFB3" />}
-        text="Your messages will be automatically added to your account. It will take less than 1 minute."
-        orderId={orderId}
-      >
-        <Button title="Start New Conversation" onPress={openNewConversation} />
-      </PaymentOutcome>
-    );
-  }
-  if (confirmation === 'pending') {
-    return (
-      <PaymentOutcome
-        title="Confirming Your Payment"
-        icon={<Loading />}
-        text="This takes only a moment."
-        orderId={orderId}
-      />
-    );
-  }
+  useEffect(() => {
+    const { title, text } = OUTCOMES[confirmation];
+    // The page has opened with this title, which screen readers begin at.
+    if (confirmation !== 'pending') announce(`${title}. ${text}`);
+  }, [confirmation]);
+
   return (
     <PaymentOutcome
-      title="Payment Not Confirmed"
-      icon={<Icon name="time" size={100} color={palette.orange} />}
-      text={UNCONFIRMED_TEXTS[confirmation]}
+      {...OUTCOMES[confirmation]}
       orderId={orderId}
       footer={
-        orderId !== undefined &&
-        confirmation !== 'missing' && (
-          <Button title="Try again" my={3} onPress={() => dispatch(afterCheckout({ orderId }))} />
+        canRetry &&
+        orderId && (
+          <Button title="Try again" my={3} onPress={() => dispatch(confirmOrder(orderId))} />
         )
       }
-    />
+    >
+      {isConfirmed && <Button title="Start New Conversation" onPress={openNewConversation} />}
+    </PaymentOutcome>
   );
 }

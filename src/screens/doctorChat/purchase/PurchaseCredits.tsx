@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
-import { Touchable } from '#/components/elements/buttons/Touchable';
+import { ChoiceCard } from '#/components/elements/cards/ChoiceCard';
 import { Icon } from '#/components/elements/icons/Icon';
 import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Col } from '#/components/elements/layout/Col';
@@ -12,7 +12,7 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
-import { cardRadius, color, palette, spacing } from '#/constants/theme';
+import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
@@ -34,20 +34,15 @@ type PackageCardProps = { item: MessagePackage; isSelected: boolean; onPress: ()
 function PackageCard({ item, isSelected, onPress }: PackageCardProps) {
   const symbol = item.meta?.find(({ key }) => key === CURRENCY_SYMBOL_KEY)?.value ?? '';
   return (
-    <Touchable
-      role="radio"
-      aria-checked={isSelected}
-      onPress={onPress}
-      style={[styles.card, isSelected && styles.selected]}
-    >
+    <ChoiceCard isSelected={isSelected} onPress={onPress}>
       <Text variant="subheading" textAlign="center" text={item.name} />
-      <Text my={4} textAlign="center">
+      <Text my={1} textAlign="center">
         <Text weight="bold" style={styles.price} text={`${symbol}${item.perPackPrice}`} />
         {' / message'}
       </Text>
       <Text variant="small" color={color.textSecondary} text="total price:" />
       <Text weight="semiBold" text={`${symbol}${item.price}`} />
-    </Touchable>
+    </ChoiceCard>
   );
 }
 
@@ -134,15 +129,5 @@ export function PurchaseCredits() {
 
 const styles = StyleSheet.create({
   packages: { flexGrow: 1, minHeight: 180, justifyContent: 'center' },
-  card: {
-    alignItems: 'center',
-    paddingVertical: spacing[5],
-    paddingHorizontal: spacing[2],
-    borderWidth: 2,
-    borderColor: color.unSelected,
-    borderRadius: cardRadius,
-    backgroundColor: palette.white,
-  },
-  selected: { borderColor: color.primaryBackground },
   price: { fontSize: 26, color: color.textLighter },
 });

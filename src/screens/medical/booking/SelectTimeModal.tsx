@@ -91,6 +91,7 @@ function SlotPicker({ type, onConfirm, onClose, ...opened }: Props) {
           weight="semiBold"
           textAlign="center"
           isAutoWrap
+          aria-live="polite"
           text={formatAs(APPOINTMENT_WEEK_DATE_TIME_FORMAT, date)}
         />
         <DayArrow

@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { ChoiceCard } from '#/components/elements/cards/ChoiceCard';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
@@ -7,7 +8,6 @@ import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
 import type { MedicationProduct, OptionValue } from '#/store/entities/medical/types';
 import { optionOf, readValue } from '../answers';
-import { ChoiceCard } from '../controls/ChoiceCard';
 import { Options } from '../controls/Options';
 import { ScrollRefContext } from '../controls/ScrollRefContext';
 import { Hint, Subheading } from '../controls/texts';

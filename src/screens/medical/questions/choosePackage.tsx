@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { ChoiceCard } from '#/components/elements/cards/ChoiceCard';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Col } from '#/components/elements/layout/Col';
 import { Pager } from '#/components/elements/lists/Pager';
@@ -10,7 +11,6 @@ import type {
   MedicationPack,
   OptionValue,
 } from '#/store/entities/medical/types';
-import { ChoiceCard } from '../controls/ChoiceCard';
 import { PaymentLogo } from '../controls/PaymentLogo';
 import { Hint } from '../controls/texts';
 import type { Offer } from './catalogue';
@@ -78,7 +78,6 @@ function Packs({ offerOf, entry, record, form, change }: BodyProps<Form> & Props
           <ChoiceCard
             key={pack.productId}
             isSelected={pack === current}
-            isTabStop={pack === (current ?? packs[0])}
             onPress={() => change({ productId: pack.productId })}
             style={current && pack !== current && styles.faded}
           >

@@ -1,3 +1,4 @@
+import { ChoiceCard } from '#/components/elements/cards/ChoiceCard';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import type {
@@ -6,7 +7,6 @@ import type {
   OptionValue,
 } from '#/store/entities/medical/types';
 import { answerOf, readText, readValue } from '../answers';
-import { ChoiceCard } from '../controls/ChoiceCard';
 import { Options } from '../controls/Options';
 import { Hint, Paragraphs } from '../controls/texts';
 import type { Question, QuestionContext } from './Question';
@@ -79,7 +79,6 @@ export const emergencyBrand: Question<{ productId: OptionValue; productIndex: Op
             <ChoiceCard
               key={brand.productId}
               isSelected={brand.productId === form.productId}
-              isTabStop={brand.productId === form.productId}
               onPress={() => change({ productId: brand.productId })}
             >
               <Brand {...brand} />

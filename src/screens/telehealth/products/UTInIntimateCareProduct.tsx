@@ -59,14 +59,16 @@ export function UTInIntimateCareProduct() {
   const { fragrance, mist } = selection;
   const symbol = product.currencySymbol || '$';
 
-  const price = (look: TextProps, prefix = '') => (
-    <Text {...look} role="none">
-      {`${prefix}${symbol}${selection.price ?? ''}  `}
-      {selection.priceBefore !== undefined && (
-        <Text color={look.color} style={styles.struck} text={`${symbol}${selection.priceBefore}`} />
-      )}
-    </Text>
-  );
+  const before = selection.priceBefore ? `${symbol}${selection.priceBefore}` : undefined;
+  const price = (look: TextProps, prefix = '') => {
+    const now = `${prefix}${symbol}${selection.price ?? ''}`;
+    return (
+      <Text {...look} role="none" aria-label={before && `${now} instead of ${before}`}>
+        {`${now}  `}
+        {before && <Text color={look.color} style={styles.struck} text={before} />}
+      </Text>
+    );
+  };
 
   const addToCart = () => {
     dispatch(openShop({ ...product, redirectTo: selection.redirectTo }));

@@ -88,6 +88,8 @@ export type TransactionId = number | string;
 /** An order, and its transaction at the payment provider. */
 export type PaymentResult = {
   id: number;
+  /** Another server may not say. */
+  isPaid?: boolean;
   payment?: {
     orderId: number;
     transaction?: {

@@ -1,5 +1,6 @@
 import { store } from '#/store';
 import { setDateLogAt } from '#/store/entities/activityLogs/activityLogs';
+import { today } from '#/utils/dates';
 import {
   fetchProtectionStatusByDate,
   fetchProtectionStatuses,
@@ -10,18 +11,21 @@ import type { ProtectionStatus } from './types';
 const PAST_DAY = '2026-03-02';
 const TODAY: ProtectionStatus = { upperStatus: 'Pill taken', status: { value: 'PROTECTED' } };
 const MISSED: ProtectionStatus = { status: { value: 'NOT_PROTECTED' } };
+const HEADLINE: ProtectionStatus = { upperStatus: 'Day 2' };
 
-test.each<[string, ProtectionStatus, ProtectionStatus]>([
+test.each<[string, string, ProtectionStatus, ProtectionStatus]>([
+  ['a headline alone replaces the one of today', today(), HEADLINE, { ...TODAY, ...HEADLINE }],
   [
-    'a headline alone replaces the one of today',
-    { upperStatus: 'Day 2' },
-    { ...TODAY, upperStatus: 'Day 2' },
+    'a headline alone leaves another day without a verdict',
+    PAST_DAY,
+    HEADLINE,
+    { ...HEADLINE, status: { value: 'NONE', hideLabel: true } },
   ],
-  ['a status without a headline is shown as it is', MISSED, MISSED],
-])('on another day, %s', (_, protectionStatus, expected) => {
+  ['a status without a headline is shown as it is', PAST_DAY, MISSED, MISSED],
+])('%s', (_, date, protectionStatus, expected) => {
   const { dispatch, getState } = store;
-  dispatch(setDateLogAt(PAST_DAY));
+  dispatch(setDateLogAt(date));
   dispatch(fetchProtectionStatuses.fulfilled({ protectionStatus: TODAY }, '1', {}));
-  dispatch(fetchProtectionStatusByDate.fulfilled({ protectionStatus }, '2', { date: PAST_DAY }));
+  dispatch(fetchProtectionStatusByDate.fulfilled({ protectionStatus }, '2', { date }));
   expect(getProtectionStatus(getState())).toEqual(expected);
 });

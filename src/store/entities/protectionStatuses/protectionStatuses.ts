@@ -1,7 +1,7 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
 import { ENDPOINTS } from '#/store/endpoints';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
-import { getViewMethodKey } from '#/store/entities/journeys/journeys';
+import { getShowsPeriods, getViewMethodKey } from '#/store/entities/journeys/journeys';
 import type { OfView } from '#/store/entities/journeys/types';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
@@ -80,8 +80,14 @@ const getAnswer = createSelector(
 
 /** The status of the selected day; undefined until loaded. */
 export const getProtectionStatus = createSelector(
-  [selectProtectionStatuses, getAnswer, getViewMethodKey, getChosenDay],
-  ({ dataIsAbout, statusByDate }, answer, view, day = today()): ProtectionStatus | undefined => {
+  [selectProtectionStatuses, getAnswer, getViewMethodKey, getShowsPeriods, getChosenDay],
+  (
+    { dataIsAbout, statusByDate },
+    answer,
+    view,
+    showsPeriods,
+    day = today(),
+  ): ProtectionStatus | undefined => {
     const latest = answer?.protectionStatus;
     if (statusByDate?.day !== day || statusByDate.methodKey !== view) {
       return dataIsAbout?.day === day ? latest : undefined;
@@ -89,7 +95,11 @@ export const getProtectionStatus = createSelector(
     const { upperStatus, ...rest } = statusByDate.status;
     const isHeadlineAlone =
       upperStatus && Object.values(rest).every((value) => value === undefined);
-    return isHeadlineAlone ? latest && { ...latest, upperStatus } : statusByDate.status;
+    if (!isHeadlineAlone) return statusByDate.status;
+    if (day === today()) return latest && { ...latest, upperStatus };
+    // Today's verdict says nothing about another day. How regular her cycles are does.
+    const message = showsPeriods ? latest?.message : undefined;
+    return { upperStatus, status: { value: 'NONE', hideLabel: true }, message };
   },
 );
 

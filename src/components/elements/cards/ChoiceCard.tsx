@@ -1,28 +1,22 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Touchable } from '#/components/elements/buttons/Touchable';
 import { cardRadius, color, componentPadding, palette, spacing } from '#/constants/theme';
+import { Touchable } from '../buttons/Touchable';
+import { IsCentredContext } from '../lists/Pager';
 
 type ChoiceCardProps = PropsWithChildren<{
   isSelected: boolean;
-  /** In a carousel only the centred card: tabbing to another would scroll to it and select it. */
-  isTabStop?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A product that is selected by pressing its card. */
-export const ChoiceCard = ({
-  isSelected,
-  isTabStop = true,
-  onPress,
-  style,
-  children,
-}: ChoiceCardProps) => (
+export const ChoiceCard = ({ isSelected, onPress, style, children }: ChoiceCardProps) => (
   <Touchable
     role="radio"
     aria-checked={isSelected}
-    tabIndex={isTabStop ? 0 : -1}
+    // Tabbing to another card of a pager would scroll to it and select it.
+    tabIndex={use(IsCentredContext) ? 0 : -1}
     onPress={onPress}
     style={[styles.card, isSelected && styles.selected, style]}
   >
