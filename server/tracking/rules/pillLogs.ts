@@ -14,7 +14,7 @@ import {
   replan,
   shortenBreak,
 } from './packs';
-import { isWithPeriod } from './starts';
+import { isWithPeriod, RESTART_AFTER_DAYS } from './starts';
 import {
   hasTime,
   isNewStart,
@@ -130,8 +130,9 @@ export function readPills(usage: Usage, today: Day) {
       return;
     }
     const takenAt = hasTime(log) ? log.at : usualAt(day);
-    // She comes back from a pause when her old pack would be over.
-    const isPackOver = isAfterPause(day) && packDayOn(day)?.need === 'break';
+    // She comes back from a pause, or after weeks, when her old pack would be over.
+    const isBack = isAfterPause(day) || day - Math.max(...taken.keys()) > RESTART_AFTER_DAYS;
+    const isPackOver = isBack && packDayOn(day)?.need === 'break';
     if (log.isNewPack || packs.length === 0 || isPackOver) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });

@@ -99,19 +99,26 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
   expect(inLines(verdict.advice)).toMatch(advice);
 });
 
-/** She has stopped for so many days, and begins again. Her period is not logged. */
-test.each<[MethodKey, MethodLog['value'], number, string, boolean]>([
+/** She has stopped for so many days, and begins again. Her last logged period is months ago, or began on the day given. */
+test.each<[MethodKey, MethodLog['value'], number, string, boolean, number?]>([
   ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 30, A, true],
+  ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 30, A, true, 29],
+  ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 51, A, true],
   ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 15, N, false],
   ['MINI_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 30, A, true],
   ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 40, A, true],
   ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 15, N, false],
-])('%s again (%s) after %i days', (method, dose, day, protection, mayBeWithPeriod) => {
-  const logs = [logged(at(0), dose), logged(at(day), dose)];
-  const { verdict } = assessProtection(usageOf(method, { start: MONDAY - 28, logs }), [], at(day));
-  expect(verdict.protection).toBe(protection);
-  expect(/already protected if you began/.test(inLines(verdict.advice))).toBe(mayBeWithPeriod);
-});
+])(
+  '%s again (%s) after %i days',
+  (method, dose, day, protection, mayBeWithPeriod, period = -70) => {
+    const logs = [logged(at(0), dose), logged(at(day), dose)];
+    const periodStarts = [MONDAY + period];
+    const usage = usageOf(method, { start: MONDAY - 28, logs, periodStarts });
+    const { verdict } = assessProtection(usage, [], at(day));
+    expect(verdict.protection).toBe(protection);
+    expect(/already protected if you began/.test(inLines(verdict.advice))).toBe(mayBeWithPeriod);
+  },
+);
 
 test('a new pack after the wait for an emergency pill needs seven days, also with a period', () => {
   const logs = [

@@ -173,10 +173,10 @@ export function startCauseOn(day: Day, usage: Usage): StartCause {
 }
 
 /** The same if she begins her method again, after so long that bleeding is a period. */
-export const restartCauseOn = (day: Day, usage: Usage): StartCause =>
-  hasWaited(day, usage) || day < usage.earlier.periodsReturnOn
-    ? 'began'
-    : causeAfterNoHormones(day, usage);
+export function restartCauseOn(day: Day, usage: Usage): StartCause {
+  if (hasWaited(day, usage) || day < usage.earlier.periodsReturnOn) return 'began';
+  return isWithPeriod(day, usage) ? 'noPeriod' : causeAfterNoHormones(day, usage);
+}
 
 /** Whether she may be protected, for a reason that she knows and the app doesn't. */
 export const isUnsure = (cause: string) => ['unknown', 'noPeriod'].includes(cause);
