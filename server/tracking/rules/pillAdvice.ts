@@ -10,7 +10,7 @@ import {
   momentInWords,
   timeInWords,
 } from '../../time/days';
-import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS, explainWait } from './emergency';
+import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS, explainWait, PROVIDER } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
 import { isTaken, type PillCourse, type PillDay } from './pillDays';
 import { BREAK_DAYS, explainStarts, isUnsure } from './starts';
@@ -215,11 +215,11 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
 function askAboutPlacebo({ day, start }: PillDay) {
   const { pattern, extra = 0 } = start;
   const planned = start.day + lengthOf(pattern) - extra;
-  return (
-    extra > 1 &&
-    day <= planned &&
-    `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`
-  );
+  const next =
+    day <= planned
+      ? `start your next pack on ${inWords(planned)}`
+      : `your next pack was due on ${inWords(planned)}: start it now, use condoms for its first 7 days, and ask ${PROVIDER} about sex in the last ${EMERGENCY_DAYS} days`;
+  return extra > 1 && `Were your last pills placebo pills? Then ${next}.`;
 }
 
 /** After extra pills in place of the break, she may go on with them or begin the break. */

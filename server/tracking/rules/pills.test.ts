@@ -140,6 +140,13 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     expect(verdictAfter(pack(line, 'THE_PILL', {}), line)).toMatchObject({ protection, headline });
   });
 
+  test('white pills, one forgotten, and the next pack late: the advice asks about them', () => {
+    const line = `${'t'.repeat(27)}....`;
+    expect(inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice)).toMatch(
+      /placebo pills\? Then your next pack was due on Mon 30 Mar: start it now, use condoms/,
+    );
+  });
+
   test('two missed in the last week: the advice is to skip the break', () => {
     const line = 'tttttttttttttttt--';
     expect(inLines(verdictAfter(pack(line, 'THE_PILL', {}), line).advice)).toMatch(
