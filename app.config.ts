@@ -151,6 +151,8 @@ const config: ExpoConfig = {
   plugins: [
     'expo-font',
     ['expo-secure-store', { faceIDPermission: false }],
+    // The texts are English. On Android, a system language like Arabic would mirror the pages.
+    ['expo-localization', { supportsRTL: false }],
     '@react-native-community/datetimepicker',
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.ANDROID_MAPS_KEY }],
     [

@@ -61,6 +61,7 @@ const ALWAYS = [
   ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],
   ['ios/Nolu/Info.plist', '<string>itms-apps</string>'],
   ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
+  ['android/app/src/main/AndroidManifest.xml', 'android:supportsRtl="false"'],
   ['ios/Nolu/AppDelegate.swift', 'URLSessionConfiguration.ephemeral'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
 ];

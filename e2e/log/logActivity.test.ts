@@ -115,6 +115,35 @@ test('Today asks her to wait after an emergency pill, until she logs that it was
   expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: false });
 });
 
+test('an emergency pill that she looks for among the medicines leads to its own log', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, 'pill@nolu.test');
+  await press(page, 'Log', /^Log\sMedication$/, /^Search for a medication/);
+  await page.getByRole('searchbox').fill('ellaOne');
+  await press(page, 'Log an emergency pill');
+  await expect(page.getByRole('checkbox', { name: 'Took Plan B' })).toBeChecked();
+  await press(page, 'Submit Activity', 'Yes, ulipristal');
+  await expect(page.getByText('Wait with your pill')).toBeVisible();
+  expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: true });
+});
+
+test('a new patch that came off on the day of its change is told from the old one', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, 'patch@nolu.test');
+  await press(page, 'Answer later');
+  await log(page, 'Patch Applied');
+  const missing = page.getByText('Put on a new patch', { exact: true });
+  await expect(missing).toBeHidden();
+  await log(page, 'Patch Removed');
+  await press(page, 'The new one');
+  await expect(missing).toBeVisible();
+  expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PATCH_OFF', isNewOne: true });
+});
+
 test('logs a pill for a past day', async ({ page, desk }) => {
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T15:00:00Z');
   await desk.clock('2026-03-21T02:00:00Z');

@@ -38,16 +38,31 @@ let errors: string[] = [];
 
 export const see = (text: string | RegExp) => screen.findAllByText(text, {}, WAIT);
 
+/** The field that has opened the keyboard. */
+let typedIn: string | RegExp | undefined;
+
+/** While the keyboard is open, a list takes the first press on its buttons unless it is told not to. */
+function expectNoneTakesPress(control: typeof screen.root) {
+  if (!typedIn || !screen.queryByLabelText(typedIn)) return;
+  for (let view = control.parent; view; view = view.parent) {
+    if (String(view.type) !== 'RCTScrollView') continue;
+    expect(view.props.keyboardShouldPersistTaps).toBe('handled');
+  }
+}
+
 /** Presses the last control of that name, which is the one in the topmost screen or sheet. */
 export async function press(name: string | RegExp, role = 'button') {
   const controls = await screen.findAllByRole(role, { name, disabled: false }, WAIT);
   const control = controls.at(-1);
-  if (control) await act(async () => fireEvent.press(control, { nativeEvent: {} }));
+  if (!control) return;
+  expectNoneTakesPress(control);
+  await act(async () => fireEvent.press(control, { nativeEvent: {} }));
 }
 
 export async function fill(label: string | RegExp, text: string) {
   const field = await screen.findByLabelText(label, {}, WAIT);
   await act(async () => fireEvent.changeText(field, text));
+  typedIn = label;
 }
 
 const isLoading = () => Object.values(store.getState().ui.requests).some(({ loading }) => loading);

@@ -198,21 +198,23 @@ export const MEDICATION_PLAN: Plan = {
 
 /** What those who were protected read first, and may not need to read on. */
 function protectedThen(status: Status): Page[] {
-  const { wasProtected, ifUsedBefore, exceptDrospirenone, promise } = status;
+  const { wasProtected, ifUsedBefore, inDoubt, exceptDrospirenone, promise } = status;
   if (ifUsedBefore) {
     return [
       [NOT_IF_USED_BEFORE, { ...DONE, label: 'Yes, I have' }, goTo(1, 'No, or I am not sure')],
     ];
   }
-  if (!wasProtected) return [];
+  if (!wasProtected && !inDoubt) return [];
   return [
     [
       inLines(
-        exceptDrospirenone
-          ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
-          : NOT_NEEDED,
+        inDoubt ??
+          (exceptDrospirenone
+            ? 'You need no emergency contraception, unless your package says drospirenone and it was before your seventh pill in a row.'
+            : NOT_NEEDED),
         promise,
       ),
+      ...(inDoubt ? [CHAT, DOCTOR] : []),
       ...(exceptDrospirenone ? [goTo(1, 'That is my pill')] : []),
       DONE,
       { ...goTo(1, 'My logs are wrong'), isSecondary: true },

@@ -292,6 +292,25 @@ test.each([
   expect(textOf('MISSED_PILL')).toMatch(afterMiss);
 });
 
+/** The pill, taken for months, except on these days. On day 10 she has had sex without a condom. */
+test.each([
+  ['a harmless medicine', 'Fluimucil', [], /^You need no emergency contraception/, false],
+  ['one that the app does not know', 'Xyz', [], /^Ask .* today whether "Xyz" makes/, false],
+  ['the same, and two missed pills', 'Xyz', [8, 9], /^When did you have sex/, true],
+  ['one that weakens the pill', 'Rifampicin', [], /^When did you have sex/, true],
+])('after sex, with %s', (_, name, missed: number[], text, sellsPill) => {
+  const taken = range(0, 11).filter((day) => !missed.includes(day));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, logs: doses(TAKEN, ...taken) });
+  const assessment = assessProtection(usage, [{ at: at(7), name }], at(10, 9));
+  const { days } = assessment;
+  const plans = plansFor({ ...PILL_USER, today: MONDAY + 10, days, assessment });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  expect(plan?.questionnaire[0]?.question).toMatch(text);
+  const { endsAt = plan?.questionnaire.length } = plan ?? {};
+  const read = JSON.stringify(plan?.questionnaire.slice(0, (endsAt ?? 0) + 1));
+  expect(read.includes('Request an emergency pill')).toBe(sellsPill);
+});
+
 test.each([
   ['a method that it weakens', true, /^Log your first pill/],
   ['another method', false, /does not affect what you use/],

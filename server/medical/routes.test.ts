@@ -440,31 +440,35 @@ describe('booking', () => {
 
   // The clinic's last calls begin at 9:30 PM, so at 13:30 UTC.
   test.each([
-    ['sex in the past 12 hours', 'PAST_12_HOURS', '20T02:00', '24T13:30'],
-    ['sex 12 to 48 hours ago', 'BT_12_48_HOURS', '20T02:00', '23T02:00'],
-    ['sex 2 to 4 days ago', 'BT_2_4_DAYS', '20T02:00', '21T02:00'],
-    ['the same, with the page open since yesterday', 'BT_2_4_DAYS', '21T08:00', '23T02:00'],
+    ['sex in the past 12 hours', 'PAST_12_HOURS', '20T02:00', '24T10:00'],
+    ['the same, without ulipristal', 'PAST_12_HOURS', '20T02:00', '22T10:00', 'levonorgestrel'],
+    ['sex 12 to 48 hours ago', 'BT_12_48_HOURS', '20T02:00', '22T13:30'],
+    ['sex 2 to 4 days ago', 'BT_2_4_DAYS', '20T02:00', '20T13:30'],
+    ['the same, with the page open since yesterday', 'BT_2_4_DAYS', '21T08:00', '22T13:30'],
     ['the same, with the page open for days', 'BT_2_4_DAYS', '23T08:00', undefined],
     ['no unprotected sex', 'DID_NOT', '20T02:00', '31T13:30'],
-  ])('the last call about an emergency pill: %s', async (_, selected, now, last) => {
-    const mei = await open();
-    const id = await mei.submitted('EMERGENCY_CONTRACEPTION', {
-      PREFERRED_BRAND: { productId: 'emergency-ulipristal' },
-      LAST_UNPROTECTED_INTERCOURSE: { selected },
-    });
-    await server.desk('clock', { now: `2026-03-${now}:00Z` });
-    const query = `startTime=2026-03-20&endTime=2026-03-31&userQuestionnaireId=${id}`;
-    const { data } = await mei.appointment<AppointmentDate[]>(
-      'GET',
-      `/bookings/available-dates?${query}`,
-    );
-    const lastDay = data.findLast(({ canBooking }) => canBooking)?.date;
-    const times = lastDay ? await mei.times(id, lastDay) : [];
-    expect(times.at(-1)).toBe(last && `2026-03-${last}:00.000Z`);
-    expect((await mei.book(id, '2026-03-31T13:30:00Z')).status).toBe(
-      selected === 'DID_NOT' ? 200 : 422,
-    );
-  });
+  ])(
+    'the last call about an emergency pill: %s',
+    async (_, selected, now, last, pill = 'ulipristal') => {
+      const mei = await open();
+      const id = await mei.submitted('EMERGENCY_CONTRACEPTION', {
+        PREFERRED_BRAND: { productId: `emergency-${pill}` },
+        LAST_UNPROTECTED_INTERCOURSE: { selected },
+      });
+      await server.desk('clock', { now: `2026-03-${now}:00Z` });
+      const query = `startTime=2026-03-20&endTime=2026-03-31&userQuestionnaireId=${id}`;
+      const { data } = await mei.appointment<AppointmentDate[]>(
+        'GET',
+        `/bookings/available-dates?${query}`,
+      );
+      const lastDay = data.findLast(({ canBooking }) => canBooking)?.date;
+      const times = lastDay ? await mei.times(id, lastDay) : [];
+      expect(times.at(-1)).toBe(last && `2026-03-${last}:00.000Z`);
+      expect((await mei.book(id, '2026-03-31T13:30:00Z')).status).toBe(
+        selected === 'DID_NOT' ? 200 : 422,
+      );
+    },
+  );
 
   test("a day's slots are those of the user's time zone", async () => {
     const mei = await open('America/New_York');

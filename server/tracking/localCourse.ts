@@ -187,7 +187,7 @@ export function localCourse(
   }
 
   function toLog(log: ActivityLog): MethodLog {
-    const { activityAt, value, isNewPack, isFirstDayPeriod, duration } = log;
+    const { activityAt, value, isNewPack, isNewOne, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
     const use = settingsOf(log);
     const timed = timeOf(activityAt, log, use);
@@ -197,6 +197,7 @@ export function localCourse(
       day,
       value,
       isNewPack,
+      isNewOne: isNewOne ?? undefined,
       isFirstDayPeriod: isFirstDayPeriod === 1,
       months: duration,
       clockShift: onCurrentClock(activityAt, use) - timed,

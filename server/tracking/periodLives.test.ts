@@ -238,6 +238,14 @@ const WORRYING: Record<string, { entries: Entry[]; clear: Day }> = {
     entries: [...periodsAfter([28, 28]), ...[13, 40, 69].flatMap((day) => bleed(day, 1, LIGHT))],
     clear: 69,
   },
+  'bleeding for 10 days, lightly at first': {
+    entries: [...bleed(0, 6, LIGHT), ...bleed(6, 4)],
+    clear: 9,
+  },
+  'light bleeding every 16 days': {
+    entries: startsOf([16, 16, 16]).flatMap((first) => bleed(first, 2, LIGHT)),
+    clear: 48,
+  },
 };
 
 const worrying = Object.entries(WORRYING).flatMap(([name, { entries, clear }]) =>

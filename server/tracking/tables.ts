@@ -44,6 +44,8 @@ export const activityLogs = sqliteTable(
     isFirstDayPeriod: integer().$type<1 | 2 | 3>(),
     /** Whether an emergency pill was one with ulipristal; null when she didn't know, or was not asked. */
     isUlipristal: integer({ mode: 'boolean' }),
+    /** Whether a removal on the day of a change was that of the new patch, ring, implant or IUD; null when not asked. */
+    isNewOne: integer({ mode: 'boolean' }),
     /** How long an injection, implant or IUD lasts, in months; 0 when not given. Weeks are quarters, which SQLite keeps. */
     duration: integer().notNull().default(0),
     note: text().notNull().default(''),

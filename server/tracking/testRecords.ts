@@ -15,6 +15,7 @@ export const logRecord = (
   isNewPack: false,
   isFirstDayPeriod: null,
   isUlipristal: null,
+  isNewOne: null,
   duration: 0,
   note: '',
   measures: [],

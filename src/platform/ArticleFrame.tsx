@@ -1,11 +1,12 @@
 import { Asset } from 'expo-asset';
 import { File } from 'expo-file-system';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { color, fontFaces } from '#/constants/theme';
 import type { ArticleFrameProps } from './ArticleFrame.types';
 import { toArticleDocument } from './articleDocument';
+import { isIos } from './device';
 import { fontFiles } from './fontFiles';
 
 /** Injected scripts are exempt from the document's ban on scripts. */
@@ -31,8 +32,14 @@ async function readFontRules() {
 
 /** An article in a view as tall as its content. */
 export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
+  const { fontScale } = useWindowDimensions();
+  // Android's web views follow the system's text size by themselves.
+  const textSize = isIos ? `html { font-size: ${100 * fontScale}% }` : '';
   const [fontRules, setFontRules] = useState<string>();
   const [height, setHeight] = useState(0);
+  const [restarts, setRestarts] = useState(0);
+  // To save memory, phones end the process of a page in the background, which leaves it blank.
+  const restart = () => setRestarts(restarts + 1);
   useEffect(() => {
     readFontRules().then(setFontRules);
   }, []);
@@ -45,7 +52,8 @@ export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
       {fontRules !== undefined && (
         <View style={{ height: height || 1 }}>
           <WebView
-            source={{ html: toArticleDocument(html, fontRules) }}
+            key={restarts}
+            source={{ html: toArticleDocument(html, fontRules + textSize) }}
             // Every scheme must reach `onLink`; otherwise the library opens it unchecked.
             originWhitelist={['*']}
             setSupportMultipleWindows={false}
@@ -59,6 +67,8 @@ export function ArticleFrame({ html, onLink }: ArticleFrameProps) {
               onLink(url);
               return false;
             }}
+            onContentProcessDidTerminate={restart}
+            onRenderProcessGone={restart}
             style={styles.view}
           />
         </View>

@@ -86,8 +86,8 @@ export const birthControlRefill: MedicalService = {
         { YES: AFTER_CHANGE },
       ),
       ...notes(
-        'Tell us about migraines with aura, a blood clot, high blood pressure, breast or liver problems, surgery, a possible pregnancy, a birth, breastfeeding, or any new medicine.',
         EMERGENCY_SIGNS,
+        'Tell us about migraines with aura, a blood clot, high blood pressure, breast or liver problems, surgery, a possible pregnancy, a birth, breastfeeding, or any new medicine.',
       ),
     }),
     BLOOD_PRESSURE,

@@ -1,6 +1,7 @@
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
 import type { EmergencyBrand } from '#/store/entities/medical/types';
 import { invalid } from '../../http/errors';
+import { EMERGENCY_DAYS, LEVONORGESTREL_HOURS } from '../../tracking/rules/emergency';
 import {
   BLOOD_PRESSURE_KEY,
   BLOOD_PRESSURE_QUESTION,
@@ -66,12 +67,22 @@ export const isUlipristal = (productCode?: string) =>
     ? productCode === ULIPRISTAL
     : undefined;
 
-/** US SPR 2024: emergency contraception works up to five days after sex. These are the hours left of them. */
-const HOURS_LEFT = new Map<unknown, Outcome['helpsForHours']>([
-  ['PAST_12_HOURS', [108, 120]],
-  ['BT_12_48_HOURS', [72, 108]],
-  ['BT_2_4_DAYS', [24, 72]],
+/** How long ago she had sex: at most, and at least. */
+const HOURS_SINCE_SEX = new Map<unknown, [most: number, least: number]>([
+  ['PAST_12_HOURS', [12, 0]],
+  ['BT_12_48_HOURS', [48, 12]],
+  ['BT_2_4_DAYS', [96, 48]],
 ]);
+/** From the call until she has the pill. */
+const DELIVERY_HOURS = 4;
+
+/** For how long from now a call about this pill helps; undefined if she hasn't had sex without protection. */
+function hoursLeft(productId: EmergencyBrand['productId'], sex: unknown): Outcome['helpsForHours'] {
+  const [most, least] = HOURS_SINCE_SEX.get(sex) ?? [];
+  if (most === undefined || least === undefined) return undefined;
+  const worksFor = productId === ULIPRISTAL ? EMERGENCY_DAYS * 24 : LEVONORGESTREL_HOURS;
+  return [worksFor - DELIVERY_HOURS - most, worksFor - DELIVERY_HOURS - least];
+}
 
 export const emergencyContraception: MedicalService = {
   entries: () => [
@@ -173,7 +184,7 @@ export const emergencyContraception: MedicalService = {
         item(pill.ingredient, Number(pill.price), pill.productId),
         ...(wantsTest ? [item('Pregnancy test', PREGNANCY_TEST_PRICE)] : []),
       ),
-      helpsForHours: HOURS_LEFT.get(answers.LAST_UNPROTECTED_INTERCOURSE?.data.selected),
+      helpsForHours: hoursLeft(pill.productId, answers.LAST_UNPROTECTED_INTERCOURSE?.data.selected),
     };
   },
 };

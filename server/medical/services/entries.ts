@@ -111,6 +111,9 @@ export const TREATMENT: Introduction['stages'][number] = [
   'If the doctor prescribes medicine, it comes in plain packaging.',
 ];
 
+export const SEE_DOCTOR_TODAY =
+  'See a doctor in person today if you have a fever, pain in your back or lower belly, or are pregnant.';
+
 /** NHS: medicine against HIV (PEP) works if it is begun within 72 hours. */
 export const HIV_EXPOSURE =
   'If you may have been exposed to HIV in the last 72 hours, go to a clinic or emergency department today and ask for PEP, a medicine that can still prevent an infection.';

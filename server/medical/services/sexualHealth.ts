@@ -5,6 +5,7 @@ import {
   options,
   PROFILE,
   question,
+  SEE_DOCTOR_TODAY,
   sorry,
   start,
   symptoms,
@@ -28,15 +29,7 @@ export const sexualHealth: MedicalService = {
       name: 'Sexual health teleconsultation',
       title: 'Get help with intimate symptoms',
       duration: 'Takes about 4 minutes',
-      stages: [
-        VIDEO_CALL,
-        TREATMENT,
-        [
-          'health-shield',
-          'When not to wait',
-          'See a doctor in person today if you have a fever, pain in your back or lower belly, or are pregnant.',
-        ],
-      ],
+      stages: [VIDEO_CALL, TREATMENT, ['health-shield', 'When not to wait', SEE_DOCTOR_TODAY]],
       reviews: [
         'I spoke to a doctor in my lunch break.',
         'It was much easier to describe my symptoms here than at a counter.',

@@ -2,6 +2,7 @@ import {
   HIV_EXPOSURE,
   PROFILE,
   question,
+  SEE_DOCTOR_TODAY,
   SUBMIT,
   sorry,
   start,
@@ -17,7 +18,11 @@ export const stiTeleconsultation: MedicalService = {
       name: 'STI teleconsultation',
       title: 'Talk about STIs in private',
       duration: 'Takes about 2 minutes',
-      stages: [VIDEO_CALL, TREATMENT, ['health-shield', 'When not to wait', HIV_EXPOSURE]],
+      stages: [
+        VIDEO_CALL,
+        TREATMENT,
+        ['health-shield', 'When not to wait', `${HIV_EXPOSURE} ${SEE_DOCTOR_TODAY}`],
+      ],
       reviews: [
         'No judgement at all, only clear answers.',
         'I learned which tests I needed, and when to take them.',

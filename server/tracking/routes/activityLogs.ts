@@ -47,6 +47,7 @@ const newLog = z.object({
   isFirstDayPeriod: optional(z.literal([0, 1, 2, 3])),
   isUlipristal: optional(z.boolean()),
   isSamePill: optional(z.boolean()),
+  isNewOne: optional(z.boolean()),
   // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
   duration: optional(
     z
@@ -235,6 +236,7 @@ export function activityLogRoutes(api: Api) {
         isNewPack,
         isFirstDayPeriod: body.isFirstDayPeriod || null,
         isUlipristal: body.isUlipristal,
+        isNewOne: body.isNewOne,
         duration,
         note,
         measures: toMeasures(value, String(body.data?.inputValue ?? '')),

@@ -96,6 +96,18 @@ test('a second pill on one day, or the morning after, needs a confirmation', asy
   ]);
 });
 
+test('a new method that she has yet to begin: the last one still protected her', async () => {
+  await open('pill@nolu.test');
+  const data = { contraceptiveMethodKey: 'THE_PATCH' };
+  await server.request('POST', '/user-answers', { isChangedMethod: true, data });
+  const planned = { selectedOptions: ['ACTIVITY_LOG_UNPROTECTED_SEX'] };
+  const path = '/activity-logs/notification-on-submitting';
+  const { data: notices } = await server.request<LogNotice[]>('POST', path, planned);
+  expect(notices.map(({ message }) => message)).toEqual([
+    expect.stringMatching(/^You need no emergency contraception/),
+  ]);
+});
+
 test('what she is asked about an emergency pill, before and after it is delivered and logged', async () => {
   await open('pill@nolu.test');
   const check = async (activityAt?: string) => {
@@ -409,7 +421,7 @@ describe('beside hormones', () => {
 
 test.each([
   ['CONDOMS', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTED'],
-  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'NOT_PROTECTED'],
+  ['CONDOMS', 'ACTIVITY_LOG_PERIOD_LIGTH', 'PROTECTION_AFFECTED'],
   ['INJECTION', 'ACTIVITY_LOG_PERIOD_MEDIUM', 'PROTECTION_AFFECTED'],
 ])('a first pill after %s, on the day after %s', async (before, flow, protection) => {
   await open('new@nolu.test');

@@ -433,6 +433,8 @@ test.each([
   ['llFFFFFFFF', 'ABNORMAL'],
   ['FFFFFFFll', 'ABNORMAL'],
   ['lllllllll', 'ABNORMAL'],
+  ['lllFFFFFF', 'NORMAL'],
+  ['lllllFFFFF', 'ABNORMAL'],
 ])('a period of %s: %s', (days, rating) => {
   const bleeding = logged(...range(28, 28 + days.length))
     .map((day, index) => ({ ...day, isLight: days[index] === 'l' }))

@@ -24,7 +24,10 @@ export type Period = {
   /** The id of its first log or entry. */
   id: number;
   first: Day;
-  /** ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. */
+  /**
+   * ACOG: how long it lasts counts from its first day of more than a light flow, if it has one. Light days before that
+   * only count if she has bled on too many days in a row.
+   */
   flowFrom: Day;
   last: Day;
   /** Days until the next one begins; absent for the latest. */
@@ -148,6 +151,12 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
   // Only her logs can show that a period is longer than usual, which the advice warns about.
   const usual = Math.min(known ?? DEFAULT_PERIOD_DAYS_LAST, LONGEST_USUAL_PERIOD);
 
+  const bled = new Set(inOrder.flatMap((one) => range(one.first, one.first + one.length)));
+  function bledSince(day: Day) {
+    let since = day;
+    while (bled.has(since - 1)) since -= 1;
+    return since;
+  }
   const flow = inOrder.filter((bleed) => !bleed.isLight).map((bleed) => bleed.first);
   const heavy = bleeding.filter(({ isHeavy }) => isHeavy).map(({ first }) => first);
   const cycles = found.slice(1).map(({ first }, index) => first - (found[index]?.first ?? first));
@@ -157,11 +166,13 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
     const asUsual = first + usual - 1;
     // Assume the usual length if only the first day is logged or the period has just started.
     const isOngoing = !next && !isEntered && today <= asUsual;
+    const since = bledSince(first);
+    const isLong = last - since >= LONGEST_USUAL_PERIOD + LIGHT_START_DAYS;
     const isLogged = isEntered || (isWhole && !isOngoing && (last < today || next !== undefined));
     return {
       id,
       first,
-      flowFrom: flow.find((day) => day >= first && day <= last) ?? first,
+      flowFrom: isLong ? since : (flow.find((day) => day >= first && day <= last) ?? first),
       last: isLogged ? last : Math.max(last, asUsual),
       end: isLogged ? 'logged' : known ? 'usual' : 'guessed',
       cycle,

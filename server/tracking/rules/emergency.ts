@@ -80,6 +80,8 @@ export type LastDays = {
   wasProtected: boolean;
   /** She was if she already used her method before, and she has taken no emergency pill. */
   ifUsedBefore: boolean;
+  /** She was unless a medicine that the app can't judge weakens her method: what to do after sex. */
+  inDoubt?: string;
   /** Not on all of them if her mini-pill is drospirenone. */
   exceptDrospirenone: boolean;
   /** Why a late or missed dose does no harm, or what is left to do for that. */
@@ -115,14 +117,19 @@ export function protectionInLastDays(
       (day): Partial<MethodDay> | undefined => used.get(day) ?? (day > latest ? before : undefined),
     );
   const isProtected = (day?: Partial<MethodDay>) => day?.protection === 'PROTECTED';
+  const unsafe = lastDays.filter((day) => !isProtected(day));
+  const exceptDrospirenone = lastDays.some((day) => day?.exceptDrospirenone);
+  const isInDoubt =
+    !hasActed(emergencyPills, today) && !exceptDrospirenone && unsafe.every((day) => day?.inDoubt);
   const isSafeIf = (day?: Partial<MethodDay>) => !day || isProtected(day) || day.ifUsedBefore;
   return {
-    wasProtected: lastDays.every(isProtected),
+    wasProtected: unsafe.length === 0,
     ifUsedBefore:
       !hasActed(emergencyPills, today) &&
       lastDays.some((day) => day?.ifUsedBefore) &&
       lastDays.every(isSafeIf),
-    exceptDrospirenone: lastDays.some((day) => day?.exceptDrospirenone),
+    inDoubt: isInDoubt ? unsafe[0]?.inDoubt : undefined,
+    exceptDrospirenone,
     promise: method === 'IUD' ? IF_IUD_MOVED : verdict?.promise,
   };
 }
@@ -161,10 +168,10 @@ export const emergencyAdvice = (
   sexOn: Day,
   today: Day,
   { emergencyPills }: Usage,
-  ifUsedBefore = false,
+  { ifUsedBefore, inDoubt }: Partial<LastDays> = {},
 ) =>
   steps(
-    ifUsedBefore ? ASK_UNLESS_USED_BEFORE : ASK_TODAY,
+    inDoubt ?? (ifUsedBefore ? ASK_UNLESS_USED_BEFORE : ASK_TODAY),
     `You logged unprotected sex on ${inWords(sexOn)}, so it can work until ${lastDayInWords(sexOn + EMERGENCY_DAYS, today)}. The sooner, the better.`,
     hasActed(emergencyPills, today) &&
       'Was the sex that you logged before your emergency pill? Delete that log, and log it again with its time.',
@@ -223,8 +230,6 @@ export const canWait = (method: MethodKey) => METHODS[method].pattern !== undefi
 export type Wait = Span & {
   /** With a day alone, the end of that day. */
   takenAt: Hours;
-  /** She has told that it was one with ulipristal. */
-  isKnown: boolean;
   isLost: boolean;
 };
 
@@ -236,10 +241,10 @@ export function waitsOf({ method, emergencyPills, earlier: { injection } }: Usag
   if (!canWait(method)) return [];
   return emergencyPills
     .filter(({ isUlipristal }) => isUlipristal !== false)
-    .map(({ at, isLost, isUlipristal: isKnown = false }) => {
+    .map(({ at, isLost }) => {
       const from = dayOf(at);
       const takenAt = hasTime({ at }) ? at : midnight(from + 1);
-      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isKnown, isLost };
+      return { from, until: from + ULIPRISTAL_DAYS - 1, takenAt, isLost };
     })
     .filter(({ from }) => !injection || !isWithin(from, injection));
 }

@@ -120,6 +120,21 @@ test.each<Case>([
     P,
   ],
   [
+    'replaced on one day, when the new one came out as well',
+    {
+      start: MONDAY - 365,
+      logs: [inserted, logged(at(0, 0), 'ACTIVITY_LOG_IUD_REMOVED', { isNewOne: true })],
+    },
+    5,
+    N,
+  ],
+  [
+    'the first one that the app knows, and a removal of the old one',
+    { logs: [inserted, logged(at(0, 9), 'ACTIVITY_LOG_IUD_REMOVED', { isNewOne: false })] },
+    7,
+    P,
+  ],
+  [
     'the duration was raised later',
     { start: MONDAY, months: 12, later: { at: at(5), months: 60 } },
     600,

@@ -28,6 +28,10 @@ test.each([
       'Vitamin C and zinc',
       'Ozempic 0.5 mg',
       'Gaviscon',
+      'Fluimucil 600',
+      'Ceelin plus',
+      'HPV, flu and COVID vaccine',
+      'paracetemol',
       'Amoxicillin + Clavulanic Acid',
       // Each is one or two letters away from a medicine that is not harmless.
       'Ritalin',
@@ -53,6 +57,8 @@ test.each([
     'Protection Unclear',
     [
       'Alli',
+      'Smecta',
+      'Movicol',
       'Xenical',
       'Activated charcoal',
       'Dulcolax',

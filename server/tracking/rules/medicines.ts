@@ -11,6 +11,7 @@ import { isPill } from '#/constants/methods';
 import type { Medication } from '#/store/entities/medications/types';
 import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
+import { PROVIDER } from './emergency';
 import type { MethodKey } from './methods';
 import { isWithin, steps, type Verdict, type Weakening } from './usage';
 
@@ -104,13 +105,21 @@ export const MEDICINES: readonly Listed[] = [
       'Clavulanic acid',
       'Clavulanate',
     ],
-    Cetirizine: ['Zyrtec', 'Piriteze'],
+    Cetirizine: ['Zyrtec', 'Piriteze', 'Virlix'],
     Doxycycline: ['Vibramycin', 'Doryx'],
     Ibuprofen: ['Nurofen', 'Advil', 'Motrin', 'Brufen', 'Alaxan', 'Medicol'],
     'Mefenamic acid': ['Mefenamic', 'Ponstan', 'Ponstel', 'Dolfenal'],
     Metformin: ['Glucophage'],
     Omeprazole: ['Losec', 'Prilosec'],
-    Paracetamol: ['Panadol', 'Tylenol', 'Calpol', 'Biogesic', 'Acetaminophen'],
+    Paracetamol: [
+      'Paracetemol',
+      'Panadol',
+      'Tylenol',
+      'Calpol',
+      'Biogesic',
+      'Tempra',
+      'Acetaminophen',
+    ],
     Aspirin: ['Disprin'],
     Azithromycin: ['Zithromax'],
     Calcium: ['Caltrate'],
@@ -153,6 +162,10 @@ export const MEDICINES: readonly Listed[] = [
       'Vit D',
       'B complex',
       'Ascorbic acid',
+      'Ceelin',
+      'Fern-C',
+      'Poten-Cee',
+      'Myra E',
       'Berocca',
       'Centrum',
       'Conzace',
@@ -269,6 +282,19 @@ export const MEDICINES: readonly Listed[] = [
     Zopiclone: ['Imovane'],
     Caffeine: [],
     Phenylephrine: [],
+    Acetylcysteine: ['Fluimucil'],
+    Actifed: [],
+    Aripiprazole: ['Abilify'],
+    Beclometasone: ['Clenil'],
+    Clonazepam: ['Klonopin'],
+    Diphenoxylate: ['Lomotil'],
+    Lisinopril: [],
+    Mebeverine: [],
+    'Pepto-Bismol': [],
+    Quetiapine: ['Seroquel'],
+    Serrapeptase: ['Danzen'],
+    Unisom: [],
+    Vaccine: ['Vaccination', 'HPV', 'Flu shot', 'Flu jab'],
   }),
 ];
 
@@ -362,12 +388,14 @@ function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
     `We can't judge whether ${names} makes your contraception weaker. Ask a pharmacist or doctor, and use condoms until you know.`,
     'The medicine is harmless? Delete it in your log history, and you are up to date again.',
   );
+  const inDoubt = `Ask ${PROVIDER} today whether ${names} makes your contraception weaker. Only if it does, you need emergency contraception.`;
   return unknown.map(({ at }) => ({
     from: dayOf(at),
     until: dayOf(at) + EFFECT_DAYS,
     isPossible: true,
     note: 'Unknown medicine: use condoms',
     advice,
+    inDoubt,
   }));
 }
 

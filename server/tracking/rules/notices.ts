@@ -46,7 +46,6 @@ import {
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
 import { nameOf } from './waiting';
-import { CHANGE_GRACE } from './wear';
 
 type Log = {
   /** The options selected on the log sheet. */
@@ -387,6 +386,11 @@ const RULES: readonly NoticeRule[] = [
     if (lastDays.wasProtected && !lastDays.exceptDrospirenone) {
       return [logOrAsk(NOT_NEEDED, lastDays.promise, 'A doctor can test you for infections.')];
     }
+    if (lastDays.inDoubt) {
+      return [
+        logOrAsk(lastDays.inDoubt, lastDays.promise, 'A doctor can test you for infections.'),
+      ];
+    }
     const latest = hasTime({ at }) ? at : at + DAY;
     if (emergencyPills.some((pill) => !pill.isLost && pill.at >= latest)) {
       return [
@@ -414,16 +418,19 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function removalAfterNewOne(log) {
-    const { selected, at } = log;
-    const [off, on = '', name] = CHANGES.find(([removed]) => selected.includes(removed)) ?? [];
-    const placed = findLog(on, log);
-    if (!placed) return [];
-    const isWorn = off === 'ACTIVITY_LOG_PATCH_OFF' || off === 'ACTIVITY_LOG_RING_REMOVED';
-    const message =
-      isWorn && at - placed.at > CHANGE_GRACE
-        ? `Your new ${name} is logged for ${timeInWords(placed.at)}. Is it no longer in place? Log it, and Today shows what to do. Is this about the old one? Then go back and set the time of the change under "Earlier On".`
-        : `You have logged a new ${name} for this day. Is this the old one? Then all is well. Is it the new one? Then you are no longer covered: use condoms, and log the next one as soon as you have it.`;
-    return [{ message, actions: [logIt('Log it'), GO_BACK] }];
+    const { selected } = log;
+    const [, on = '', name] = CHANGES.find(([removed]) => selected.includes(removed)) ?? [];
+    if (!findLog(on, log)) return [];
+    return [
+      {
+        message: `You have logged a new ${name} for this day. Which one is no longer in place?`,
+        actions: [
+          logIt('The old one', { isNewOne: false }),
+          logIt('The new one', { isNewOne: true }),
+          GO_BACK,
+        ],
+      },
+    ];
   },
 
   function removal(log) {

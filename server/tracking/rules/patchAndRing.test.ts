@@ -256,6 +256,24 @@ test.each<[string, keyof typeof CODES, string, number, string]>([
   expect(inLines(verdict.advice).includes('emergency contraception')).toBe(protection === N);
 });
 
+/** On the day of a change, at 8 AM, she logs a removal and tells which one it was. */
+test.each<[string, keyof typeof CODES, boolean, number, number, string]>([
+  ['the new one, without a time', 'THE_PATCH', true, 0, 1, A],
+  ['the same, two days later', 'THE_PATCH', true, 0, 2, N],
+  ['the new one, an hour later', 'THE_PATCH', true, 9, 2, N],
+  ['the new one, with an earlier time', 'THE_PATCH', true, 7, 2, N],
+  ['the old one, without a time', 'THE_PATCH', false, 0, 3, P],
+  ['the old one, hours later', 'THE_PATCH', false, 20, 3, P],
+  ['the new one', 'THE_RING', true, 0, 2, N],
+  ['the old one', 'THE_RING', false, 0, 3, P],
+])('a removal of %s (%s)', (_, method, isNewOne, hour, daysLater, protection) => {
+  const changedOn = method === 'THE_RING' ? 28 : 7;
+  const usage = worn(method, `0:on ${changedOn}:on`);
+  usage.logs.push(logged(at(changedOn, hour), CODES[method].off, { isNewOne }));
+  usage.logs.sort((one, other) => one.at - other.at);
+  expect(protectionOn(changedOn + daysLater, usage)).toBe(protection);
+});
+
 test.each<[string, string, number, string]>([
   ['off for three days', '0:on 1:off 4:on', 5, 'without a working patch for too long'],
   ['off for a day, twice', '0:on 1:off 2:on 4:off 5:on', 6, 'two slips close together'],

@@ -281,7 +281,17 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
 
 /** NHS: bleeding between periods that comes again and again needs a check-up. */
 function rateSpotting(periods: Period[]): Rating | undefined {
-  const spotted = periods.slice(-SPOTTED_CYCLES).filter(({ hasSpotting }) => hasSpotting);
+  const latest = periods.slice(-SPOTTED_CYCLES);
+  // If the period itself was as light, there is none that the others could be spotting between.
+  const isRow = latest.some(
+    (period, index) => period.isLight && period.hasSpotting && latest[index - 1]?.hasSpotting,
+  );
+  if (isRow) {
+    return seeDoctor(
+      'You have bled lightly several times, less than 3 weeks apart. Talk to a doctor about it.',
+    );
+  }
+  const spotted = latest.filter(({ hasSpotting }) => hasSpotting);
   if (spotted.length < SPOTTED_CYCLES) return undefined;
   return seeDoctor(
     `You bled between your periods in ${SPOTTED_CYCLES} cycles in a row. It is often harmless, but talk to a doctor about it.`,

@@ -158,13 +158,13 @@ const stopped = (start: string, condoms: string): Advice => ({
 
 const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
 
-const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY);
+const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY, LOG_IT);
 
 const PILL_CAUSES: Record<PillDay['cause'], Steps> = {
   ...explainStarts('you took the pill last month too, with no more than your usual break'),
-  missed: steps('You missed two or more pills in a row.', EMERGENCY),
+  missed: steps('You missed two or more pills in a row.', EMERGENCY, LOG_IT),
   slips: SLIPS,
-  latePack: steps('Your break from the pill was too long.', EMERGENCY),
+  latePack: steps('Your break from the pill was too long.', EMERGENCY, LOG_IT),
   sick: steps(
     'You were sick for 2 days or more, so count your 7 pills from the day after it stops.',
     'Keep taking your pills, and see a doctor if you stay sick.',
@@ -211,12 +211,21 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
   };
 }
 
+/** Her pack may have placebo pills, although she has told the app of a break. */
+function askAboutPlacebo({ day, start }: PillDay) {
+  const { pattern, extra = 0 } = start;
+  const planned = start.day + lengthOf(pattern) - extra;
+  return (
+    extra > 1 &&
+    day <= planned &&
+    `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`
+  );
+}
+
 /** After extra pills in place of the break, she may go on with them or begin the break. */
 function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
-  const { day, start } = today;
-  const { pattern, extra = 0 } = start;
+  const { day } = today;
   const hasTaken = isTaken(today);
-  const planned = start.day + lengthOf(pattern) - extra;
   const time = timeInWords(dueAt(hasTaken ? day + 1 : day));
   return {
     headline: hasTaken ? 'Pill taken' : 'Pill or break today?',
@@ -227,7 +236,7 @@ function adviseGoingOn(today: PillDay, { dueAt }: PillCourse): Advice {
     advice: steps(
       `Going on without a break? Take ${hasTaken ? 'your next pill tomorrow' : "today's pill"} at ${time}, and log it.`,
       `Having your break now? You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
-      `Were your last pills placebo pills? Then start your next pack on ${inWords(planned)}.`,
+      askAboutPlacebo(today),
     ),
   };
 }
@@ -336,6 +345,7 @@ export function advisePill(today: PillDay, course: PillCourse, isSkipping: boole
           )
         : 'No pill today.',
       `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
+      askAboutPlacebo(today),
       // Once in a break is enough.
       number === start.pattern.active + 1 && COMBINED_BREAK_ONLY,
     );
@@ -377,8 +387,11 @@ const DROSPIRENONE = `Does the package say drospirenone? Use condoms until you h
 /** SPR: it protects at once only from the first day of a period. */
 const NEW_DROSPIRENONE = `Does the package say drospirenone, and is that new to you? Unless you began on the first day of your period, use condoms until you have taken ${DROSPIRENONE_PILLS} pills in a row.`;
 
+const LOG_ITS_TIME = 'Pill taken in time? Log it with its time.';
+
 const LATE_MINI_PILL = steps(
   'A pill was more than 3 hours late.',
+  LOG_ITS_TIME,
   EMERGENCY_AFTER.latePill,
   OTHER_MINI_PILLS,
 );
@@ -425,7 +438,7 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
         'Take your pill now, only one, and the next at your usual time.',
         twoDays,
         MINI_PILL_CAUSES[cause],
-        'Pill taken in time? Log it with its time.',
+        LOG_ITS_TIME,
       ),
     };
   }
@@ -449,7 +462,9 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const lapse = course.days
     .slice(-EMERGENCY_DAYS - 1)
     .findLast((past) => !past.isCovered && LAPSES.includes(past.cause));
-  const afterLapse = lapse && EMERGENCY_AFTER.lapse;
+  const afterLapse =
+    lapse &&
+    steps(EMERGENCY_AFTER.lapse, MINI_PILL_CAUSES[lapse.cause] === LATE_MINI_PILL && LOG_ITS_TIME);
   const ifDrospirenone = adviseDrospirenone(today, course);
   if (now) {
     const { note, promise } = describeDeadline(course);

@@ -13,6 +13,7 @@ import {
   dosesSinceMiss,
   missedBefore,
   RESTART_AFTER_DAYS,
+  restartCauseOn,
   type StartCause,
   startCauseOn,
 } from './starts';
@@ -238,6 +239,10 @@ function isRestored(after: Standing, before: Standing, day: Day, pack: PackDay, 
   return inRow >= pillsThatRestore && coveredFrom <= Math.min(context.now, midnight(day + 1));
 }
 
+/** Whether she begins again after so long without pills that bleeding is a period. */
+const isRestart = ({ lastTaken }: Standing, day: Day) =>
+  Number.isFinite(lastTaken) && day - lastTaken > RESTART_AFTER_DAYS;
+
 /** Evaluates every day from the first pill until today. */
 function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hours) {
   const { first, protectedTimes, taken, sickDays, usualAt, packDayOn } = pills;
@@ -272,6 +277,8 @@ function evaluateDays(usage: Usage, pills: Pills, tolerance: Tolerance, now: Hou
       standing = afterOutcome(outcome, ended, day, pack, context);
     } else if (isRestored(standing, before, day, pack, context)) {
       standing = { ...standing, isCovered: true, missesOften: false };
+    } else if (isTaken({ outcome }) && isRestart(before, day)) {
+      standing = { ...standing, cause: restartCauseOn(day, usage) };
     }
     // Yesterday's late pill already counts for today, so today's own adds nothing.
     const isCounted = standing.lastCounted === day && !isTaken({ outcome });

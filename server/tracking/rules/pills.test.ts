@@ -109,7 +109,20 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     ['the same, on its last day', `${POSTPONED}-------`, P, 'Start your new pack'],
     ['the same, two days too long', `${POSTPONED}---------`, N, 'Start your new pack'],
     ['the same, back after 7 days', `${POSTPONED}-------ttt`, P, 'Take your pill now'],
-    ['by 10 pills', `${'t'.repeat(31)}---`, P, 'Pill or break today?'],
+    [
+      'by 10 pills of a new pack',
+      `${'t'.repeat(21)}N${'t'.repeat(9)}---`,
+      P,
+      'Pill or break today?',
+    ],
+    [
+      '28 pills, the last ones perhaps placebo pills, and a day',
+      `${'t'.repeat(28)}-`,
+      A,
+      'Take your pill now',
+    ],
+    ['the same, and two days', `${'t'.repeat(28)}--`, N, 'Take your pill now'],
+    ['the same, ten more pills, and three days', `${'t'.repeat(38)}---`, N, 'Take your pill now'],
     ['by a pill on each day but one', `${'t'.repeat(20)}-tt`, P, 'Pill or break today?'],
     [
       'by 18 pills, 9 days without',
@@ -275,7 +288,7 @@ test.each([
 test('a start with her period does not cover a pill taken after weeks without any', () => {
   const first = logged(at(0), PILL, { isNewPack: true, isFirstDayPeriod: true });
   const usage = usageOf('THE_PILL', { logs: [first, logged(at(40), PILL)] });
-  expect(assessPills(usage, at(40, 9)).verdict.protection).toBe(N);
+  expect(assessPills(usage, at(40, 9)).verdict.protection).toBe(A);
 });
 
 test('bleeding after missed pills does not make up for them in the new pack', () => {
@@ -400,6 +413,21 @@ test('the last day with condoms after a late mini-pill shows the time', () => {
     'Condoms until Fri 6 Mar',
     'Condoms until 1:00 PM today',
   ]);
+});
+
+/** She has taken each pill. */
+test.each([
+  ['MINI_PILL', 'tt-t', [3, 4, 5, 6], /Log it with its time/],
+  ['THE_PILL', 'tttttttt--t', [10, 13], /Log it on its day/],
+] as const)('%s, not logged once or twice: the alarm says so', (method, line, days, says) => {
+  const { logs } = pack(line, method, {});
+  for (const day of days) {
+    const later = range(line.length, day + 1).map((one) => logged(at(one), PILL));
+    const usage = usageOf(method, { start: MONDAY - 28, logs: [...logs, ...later] });
+    const { advice } = assessPills(usage, at(day, 9)).verdict;
+    expect(inLines(advice)).toMatch(/emergency contraception/);
+    expect(inLines(advice)).toMatch(says);
+  }
 });
 
 test('the two days with condoms begin with a first mini-pill that she has yet to take', () => {
@@ -702,6 +730,7 @@ test.each([
   ['from condoms, periods not tracked', { earlier: { isKnown: true } }, A],
   ['from condoms, last period months ago', { ...MID_CYCLE, periodStarts: [MONDAY - 70] }, A],
   ['from condoms in mid-cycle', MID_CYCLE, N],
+  ['from condoms when a period is due', { ...MID_CYCLE, periodStarts: [MONDAY - 28] }, A],
   ['from condoms on day 5 of her period', { ...MID_CYCLE, periodStarts: [MONDAY - 4] }, P],
 ])('a pack that starts on the day of the set-up: %s', (_, history, protection) => {
   const logs = [logged(at(0), PILL, { isNewPack: true })];

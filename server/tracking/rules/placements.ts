@@ -16,7 +16,7 @@ import {
   type StartCause,
   startCauseOn,
 } from './starts';
-import { settingsOn, type Usage } from './usage';
+import { removedAt, settingsOn, type Usage } from './usage';
 
 /** The replacement reminder starts this many days before an implant or IUD expires. */
 const REMINDER_DAYS = 14;
@@ -94,6 +94,7 @@ type Event = {
   isHormonal: boolean;
   isEntered: boolean;
   withPeriod: boolean;
+  isNewOne?: boolean;
 };
 
 /** Insertions and removals from settings and logs, in order. */
@@ -108,9 +109,11 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
       ? [{ day: start, at, months, isHormonal, isEntered: true, withPeriod: false }]
       : [];
   });
+  const placedAt = usage.logs.filter(({ value }) => value === placed).map(({ at }) => at);
   const logged = usage.logs
     .filter(({ value }) => value === placed || value === removed)
-    .map(({ at, value, months, isFirstDayPeriod }): Event => {
+    .map(({ value, months, isFirstDayPeriod, isNewOne, ...log }): Event => {
+      const at = value === placed ? log.at : removedAt({ ...log, isNewOne }, placedAt);
       const day = dayOf(at);
       const usual = settingsOn(usage, day + 1);
       return {
@@ -122,6 +125,7 @@ function eventsOf(usage: Usage, kind: LongActing): Event[] {
         isHormonal: usual.isHormonal,
         isEntered: false,
         withPeriod: isFirstDayPeriod,
+        isNewOne,
       };
     });
   return [...entered, ...logged].sort((a, b) => a.day - b.day || a.at - b.at);
@@ -144,13 +148,14 @@ function causeOf(day: Day, before: Placed | undefined, isEntered: boolean, usage
 export function placedOf(usage: Usage, kind: LongActing): Placed[] {
   const all: Placed[] = [];
   for (const event of eventsOf(usage, kind)) {
-    const { day, months, isHormonal, isEntered, withPeriod } = event;
+    const { day, months, isHormonal, isEntered, withPeriod, isNewOne } = event;
     const before = all.at(-1);
     if (months === undefined) {
       // The log sheet shows "inserted" before "removed", so a change may be logged in that order.
       const old = all.at(-2);
       const isChange = before?.on === day && old && old.on < day && old.removedOn === undefined;
-      const removed = isChange ? old : before;
+      const isOld = isNewOne === undefined ? isChange : before?.on === day && !isNewOne;
+      const removed = isOld ? old : before;
       if (removed) removed.removedOn ??= day;
       continue;
     }

@@ -118,7 +118,7 @@ test.each<[MethodKey, number, number, string]>([
 
 /** She takes it on day 0, after months on the method, and looks in the morning. */
 test.each<[MethodKey, boolean | undefined, number, string, RegExp]>([
-  ['THE_PILL', true, 1, 'Wait with your pill', /^Take no pill before Sat 7 Mar((?!package).)*$/s],
+  ['THE_PILL', true, 1, 'Wait with your pill', /^Take no pill before Sat 7 Mar.*Log it again/s],
   [
     'THE_PILL',
     undefined,

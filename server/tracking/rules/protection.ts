@@ -108,6 +108,7 @@ function weaken({ verdict, ...rest }: Assessment, weakenings: Weakening[], today
       ...day,
       protection: isProtected ? 'PROTECTION_AFFECTED' : protection,
       ifUsedBefore: reasons.every(({ advice }) => advice.some(asksToAnswer)),
+      inDoubt: isProtected && reasons.every((one) => one.inDoubt) ? reasons[0]?.inDoubt : undefined,
     };
   });
   const now = weakenings.filter((one) => isWithin(today, one));
@@ -202,8 +203,8 @@ function keepEmergencyAdvice(assessment: Assessment, usage: Usage, today: Day) {
   if (wasProtected || (isCopperIud(usage) && protection === 'PROTECTED')) return advice;
   const question = emergencyStepIn(advice);
   const others = advice.filter((step) => step !== question);
-  const { ifUsedBefore } = protectionInLastDays({ ...usage, assessment, days }, today);
-  return steps(emergencyAdvice(sexOn, today, usage, ifUsedBefore), others);
+  const lastDays = protectionInLastDays({ ...usage, assessment, days }, today);
+  return steps(emergencyAdvice(sexOn, today, usage, lastDays), others);
 }
 
 /** What to ask about the end of her last method, for as long as emergency contraception can work. */

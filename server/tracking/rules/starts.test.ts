@@ -3,7 +3,7 @@ import type { MethodKey } from './methods';
 import { assessPills } from './pills';
 import { assessProtection } from './protection';
 import { earlierOf } from './starts';
-import { type DayMark, inLines, type MethodDay } from './usage';
+import { type DayMark, inLines, type MethodDay, type MethodLog } from './usage';
 
 const P = 'PROTECTED';
 const A = 'PROTECTION_AFFECTED';
@@ -53,6 +53,13 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
     /up to date/,
   ],
   [
+    'the pill until last month, told last week',
+    [{ ...used('THE_PILL', -60, -25), until: MONDAY - 5 }, used('NONE', -5, 0)],
+    true,
+    A,
+    /already protected if you began within 5 days/,
+  ],
+  [
     'the injection until last month',
     [used('INJECTION', -120, -25), used('CONDOMS', -25, 0)],
     true,
@@ -90,6 +97,20 @@ test.each<[string, ReturnType<typeof used>[], boolean, string, RegExp]>([
   );
   expect(verdict.protection).toBe(protection);
   expect(inLines(verdict.advice)).toMatch(advice);
+});
+
+/** She has stopped for so many days, and begins again. Her period is not logged. */
+test.each<[MethodKey, MethodLog['value'], number, string, boolean]>([
+  ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 30, A, true],
+  ['THE_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 15, N, false],
+  ['MINI_PILL', 'ACTIVITY_LOG_PILL_TAKEN', 30, A, true],
+  ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 40, A, true],
+  ['THE_PATCH', 'ACTIVITY_LOG_PATCH_APPLIED', 15, N, false],
+])('%s again (%s) after %i days', (method, dose, day, protection, mayBeWithPeriod) => {
+  const logs = [logged(at(0), dose), logged(at(day), dose)];
+  const { verdict } = assessProtection(usageOf(method, { start: MONDAY - 28, logs }), [], at(day));
+  expect(verdict.protection).toBe(protection);
+  expect(/already protected if you began/.test(inLines(verdict.advice))).toBe(mayBeWithPeriod);
 });
 
 test('a new pack after the wait for an emergency pill needs seven days, also with a period', () => {

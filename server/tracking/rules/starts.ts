@@ -28,8 +28,10 @@ export const BREAK_DAYS = 7;
 export const RESTART_AFTER_DAYS = 21;
 /** Bleeding stays irregular for months after an injection has run out, and says nothing about fertility. */
 export const INJECTION_WEARS_OFF_DAYS = 180;
-/** An older period doesn't place a day in the cycle: the next one may just not be logged. */
-const KNOWN_CYCLE_DAYS = 35;
+const wearsOffIn = (method: MethodKey) =>
+  method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS;
+/** ACOG: the next period can come from this day of the cycle on. It may just not be logged yet. */
+const KNOWN_CYCLE_DAYS = 21;
 
 export type PastUse = {
   method: MethodKey;
@@ -61,10 +63,7 @@ export function earlierOf(uses: PastUse[]): Earlier {
       last.method !== 'PERIOD_TRACKER' &&
       !(last.isHormonal && last.days.length === 0),
     periodsReturnOn: Math.max(
-      ...hormonal.map(
-        ({ method, until }) =>
-          until + 1 + (method === 'INJECTION' ? INJECTION_WEARS_OFF_DAYS : RESTART_AFTER_DAYS),
-      ),
+      ...hormonal.map(({ method, until }) => until + 1 + wearsOffIn(method)),
     ),
     injection: last?.injection,
     emergency: last && emergencyAfter(last),
@@ -98,12 +97,13 @@ export const isWithPeriod = (
 /** How many days after its last one a dose keeps the protection. One day without the combined pill does no harm. */
 const nextDoseDays = (method: MethodKey) => (method === 'THE_PILL' ? 2 : 1);
 
+const hadHormones = ({ method, mark }: Earlier['hormoneDays'][number]) =>
+  isDose(mark) || (!METHODS[method].pattern && mark !== 'REMOVED');
+
 /** The last day on which hormones were taken or in place, if a start on `day` is in time for them. */
 function lastDoseInTime(day: Day, past: Earlier['hormoneDays']) {
   const before = past.filter((one) => one.day < day);
-  const index = before.findLastIndex(
-    ({ method, mark }) => isDose(mark) || (!METHODS[method].pattern && mark !== 'REMOVED'),
-  );
+  const index = before.findLastIndex(hadHormones);
   const last = before[index];
   if (!last || before.at(-1)?.protection === 'NOT_PROTECTED') return undefined;
   const pause = isBreak(before[index + 1]?.mark) ? BREAK_DAYS : 0;
@@ -164,10 +164,19 @@ export function startCauseOn(day: Day, usage: Usage): StartCause {
   if (hasWaited(day, usage)) return 'began';
   if (lastDoseInTime(day, earlier.hormoneDays)) return 'changed';
   if (!isKnown) return 'unknown';
-  if (day < periodsReturnOn)
-    return earlier.hormoneDays.some((past) => past.day < day) ? 'began' : 'unknown';
+  const past = earlier.hormoneDays.filter((one) => one.day < day);
+  if (day < periodsReturnOn && past.length === 0) return 'unknown';
+  // She may have stopped long before she told us.
+  if (past.some((one) => hadHormones(one) && day - one.day <= wearsOffIn(one.method)))
+    return 'began';
   return causeAfterNoHormones(day, usage);
 }
+
+/** The same if she begins her method again, after so long that bleeding is a period. */
+export const restartCauseOn = (day: Day, usage: Usage): StartCause =>
+  hasWaited(day, usage) || day < usage.earlier.periodsReturnOn
+    ? 'began'
+    : causeAfterNoHormones(day, usage);
 
 /** Whether she may be protected, for a reason that she knows and the app doesn't. */
 export const isUnsure = (cause: string) => ['unknown', 'noPeriod'].includes(cause);

@@ -74,12 +74,21 @@ export type MethodLog = {
   isNewPack: boolean;
   /** The user confirmed that her period started on that day. */
   isFirstDayPeriod: boolean;
+  /** Whether a removal on the day of a change was that of the new one; absent if she hasn't told. */
+  isNewOne?: boolean;
   months: number;
   /** The same for this log. */
   clockShift: Hours;
 };
 
 export const hasTime = ({ at }: Pick<MethodLog, 'at'>) => at % 24 !== 0;
+
+/** On the day of a change, a new one comes off after it was put on, and the old one at the same time if she gives none. */
+export function removedAt({ at, isNewOne }: Pick<MethodLog, 'at' | 'isNewOne'>, putOn: Hours[]) {
+  const changedAt = Math.min(...putOn.filter((on) => dayOf(on) === dayOf(at)));
+  const isAfter = isNewOne || (isNewOne === false && !hasTime({ at }));
+  return isAfter && Number.isFinite(changedAt) ? Math.max(at, changedAt + 1 / 3600) : at;
+}
 
 /** The protection at one moment, with the texts to show. */
 export type Verdict = {
@@ -144,6 +153,8 @@ export type MethodDay = {
   protection: ProtectionStatusKey;
   /** She was protected if she already used the method before and had no slip, which only she knows. */
   ifUsedBefore?: boolean;
+  /** She was protected unless a medicine that the app can't judge weakens her method: what to do after sex. */
+  inDoubt?: string;
   /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
   exceptDrospirenone?: boolean;
   mark?: DayMark;
@@ -202,6 +213,8 @@ export type Weakening = Span & {
   isLonger?: boolean;
   /** The app can't know whether it does, and says so. */
   isPossible?: boolean;
+  /** What to do after sex on these days, if nothing else weakens her method. */
+  inDoubt?: string;
   /** The status ring's last line, in place of "Use condoms". */
   note?: string;
 };

@@ -46,7 +46,7 @@ function isTakenOff(usage: Usage, now: Hours) {
 
 function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
   const { method } = usage;
-  const { until, isLost, isKnown } = wait;
+  const { until, isLost } = wait;
   const { next = '', takeOff, stop = '' } = TEXTS[method] ?? {};
   const startOn = inWords(until + 1);
   return {
@@ -60,8 +60,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
       `${stop} before ${startOn}: hormones could undo your emergency pill.`,
       hasGoneOn(usage, wait, now) &&
         `By your logs you have had some since then: ask ${PROVIDER} today whether you need another emergency pill.`,
-      !isKnown &&
-        `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again to tell us, and go on with ${nameOf(method)} at once.`,
+      `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again to tell us, and go on with ${nameOf(method)} at once.`,
       `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
       EMERGENCY_AFTER.emergencyPill,
     ),

@@ -14,10 +14,11 @@ import {
   isWithPeriod,
   missedBefore,
   RESTART_AFTER_DAYS,
+  restartCauseOn,
   type StartCause,
   startCauseOn,
 } from './starts';
-import { hasTime, isNewStart, type MethodLog, settingsOn, type Usage } from './usage';
+import { hasTime, isNewStart, type MethodLog, removedAt, settingsOn, type Usage } from './usage';
 
 const WEEK: Hours = 7 * DAY;
 
@@ -26,7 +27,7 @@ const GAP_LIMIT: Hours = 48;
 /** SPR: then it takes seven days of wearing without a gap to come back. */
 const RESTORED_AFTER: Hours = WEEK;
 /** Changing takes a moment; the leaflets of rings allow three hours. */
-export const CHANGE_GRACE: Hours = 3;
+const CHANGE_GRACE: Hours = 3;
 /** One put on up to a day early is the next one, not a replacement. */
 const EARLY_CHANGE: Hours = DAY;
 /** Removed on the day before its end, the last one of a cycle begins the break, whatever the hour. */
@@ -99,12 +100,15 @@ type Change = {
   day: Day;
   /** Only the day was logged. */
   isUntimed?: boolean;
+  isNewOne?: boolean;
   isOn: boolean;
   isNewPack: boolean;
   withPeriod: boolean;
   /** These apply if this is her first one. */
   isContinued: boolean;
   startCause: Wear['cause'];
+  /** This one if she has worn none for so long that bleeding is a period. */
+  restartCause: Wear['cause'];
   pattern: Pattern;
 };
 
@@ -229,7 +233,8 @@ export function applyChange(
   const isTooSoon = tookBreak && wear.protectedFrom > wornUntil(wear);
   if (hasEnded || isInterrupted || isTooSoon) {
     const shortLapse = at >= coveredUntil ? 'slips' : 'interrupted';
-    const cause = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const lapse = gap >= GAP_LIMIT ? 'missed' : shortLapse;
+    const cause = gap > RESTART_AFTER_DAYS * DAY ? event.restartCause : lapse;
     return { ...kept, protectedFrom: at + RESTORED_AFTER, cause };
   }
   // FSRH: a slip in the week before a break still counts in the week after it.
@@ -286,6 +291,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
         withPeriod: day === start && isWithPeriod(start, usage),
         isContinued: missedBefore(start, usage) !== undefined,
         startCause: startCauseOn(start, usage),
+        restartCause: restartCauseOn(start, usage),
         pattern,
       });
     }
@@ -294,11 +300,12 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
 }
 
 /**
- * The log sheet shows "on" before "off", so a change may be logged in that order. The removal is then that of
- * the one before, unless it came hours later, she wore none that morning or has already logged a removal.
+ * The log sheet shows "on" before "off", so a change may be logged in that order. If she hasn't told, the removal is then
+ * that of the one before, unless it came hours later, she wore none that morning or has already logged a removal.
  */
-function isOldOneOff({ isOn, at, isUntimed }: Change, before: Change[]) {
+function isOldOneOff({ isOn, at, isUntimed, isNewOne }: Change, before: Change[]) {
   const sameDay = before.filter((change) => dayOf(change.at) === dayOf(at));
+  if (isNewOne !== undefined) return !isNewOne && sameDay.some((change) => change.isOn);
   const wasOn = before[before.length - sameDay.length - 1]?.isOn ?? false;
   const isOneChange = isUntimed || at - (sameDay.at(-1)?.at ?? at) <= CHANGE_GRACE;
   return (
@@ -321,6 +328,9 @@ export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose
   });
 
 export function changesOf(usage: Usage, device: Device): Change[] {
+  const putOnAt = (log: MethodLog) =>
+    hasTime(log) ? log.at : log.at + settingsOn(usage, dayOf(log.at) + 1).usualTime;
+  const putOn = usage.logs.filter(({ value }) => value === device.putOn).map(putOnAt);
   const logged = usage.logs
     .filter((log) => isChange(log, device))
     .map((log): Change => {
@@ -328,14 +338,16 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const isOn = log.value === device.putOn;
       return {
         // It may have come off at any time of that day.
-        at: hasTime(log) || !isOn ? log.at : log.at + settingsOn(usage, day + 1).usualTime,
+        at: isOn ? putOnAt(log) : removedAt(log, putOn),
         day: log.day ?? day,
         isUntimed: !hasTime(log),
         isOn,
+        isNewOne: log.isNewOne,
         isNewPack: log.isNewPack,
         withPeriod: isWithPeriod(day, usage, log.isFirstDayPeriod),
         isContinued: missedBefore(day, usage) !== undefined,
         startCause: startCauseOn(day, usage),
+        restartCause: restartCauseOn(day, usage),
         pattern: patternOn(usage, day),
       };
     });
@@ -359,10 +371,12 @@ export const unwornSince = (at: Hours): Wear => ({
 
 /** The state if a new one were put on at this moment. */
 function putOnNow(wear: Wear, at: Hours, device: Device, protectedTimes: Protected[]): Wear {
-  const { cause: startCause, pattern } = wear;
+  const { cause, pattern } = wear;
   const isOn = true;
-  const start = { isNewPack: false, withPeriod: false, isContinued: false, startCause, pattern };
-  return applyChange(wear, { at, day: dayOf(at), isOn, ...start }, device, protectedTimes) ?? wear;
+  const start = { isNewPack: false, withPeriod: false, isContinued: false, pattern };
+  const causes = { startCause: cause, restartCause: cause };
+  const event = { at, day: dayOf(at), isOn, ...start, ...causes };
+  return applyChange(wear, event, device, protectedTimes) ?? wear;
 }
 
 /** The situation at a moment, given the latest state. */

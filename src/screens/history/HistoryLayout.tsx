@@ -65,7 +65,7 @@ export function HistoryLayout({
         </Touchable>
       )}
       {isChoosing ? (
-        <ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
           <Calendar
             headerTitle={range ? 'Select your end date' : 'Select your start date'}
             minDate={range?.first}

@@ -36,6 +36,7 @@ export function SwipeList<Item>({
     <FlatList
       data={data}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       initialNumToRender={15}
       maxToRenderPerBatch={30}
       ItemSeparatorComponent={Line}

@@ -56,6 +56,7 @@ export function SwipeRow({ actions, label, width, openRowRef, children }: SwipeR
         bounces={false}
         tabIndex={-1}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         snapToOffsets={[0, openAt]}
         decelerationRate="fast"
         scrollEventThrottle={16}

@@ -113,6 +113,7 @@ export function ActivityTab({ day }: { day: string }) {
         isPeriodTracker={isPeriodTracker}
         at={form.at}
         hasTakenPlanB={selected.includes(AL_PLAN_B)}
+        hasPlanB={isPeriodTracker || methodIcons.some(({ value }) => value === AL_PLAN_B)}
         onChoose={onChoose}
       />
       <RecentLogs />

@@ -70,11 +70,13 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const press = async (button: ActionButton) =>
     button.value === 'EXIT_ANYWAYS' ? leave() : runAction(button, handlers);
 
+  const answers = notice?.actions?.filter(({ value }) => value === 'FORM_SUBMIT_AND_EXIT') ?? [];
   const buttons = notice?.actions?.filter(isOffered).map((button, index) => (
     <Button
       // A new notice has new buttons, so that the focus moves to its text.
       key={`${place} ${button.label}`}
-      variant={index === 0 ? 'primary' : 'secondary'}
+      // Of several answers, none is suggested.
+      variant={index === 0 && answers.length < 2 ? 'primary' : 'secondary'}
       title={button.label}
       loading={isBusy}
       onPress={() => run(() => press(button))}

@@ -15,6 +15,8 @@ type OtherActionsProps = {
   /** The selected time of the log. */
   at: string | undefined;
   hasTakenPlanB: boolean;
+  /** Her log sheet has a button for an emergency pill. */
+  hasPlanB: boolean;
   onChoose: (code: string | undefined) => void;
 };
 
@@ -24,12 +26,18 @@ export function OtherActions({
   isPeriodTracker,
   at,
   hasTakenPlanB,
+  hasPlanB,
   onChoose,
 }: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);
   const [isMedicationOpen, setIsMedicationOpen] = useState(false);
   const [hasLoggedMedication, setHasLoggedMedication] = useState(false);
+
+  function choosePlanB() {
+    setIsMedicationOpen(false);
+    onChoose(AL_PLAN_B);
+  }
 
   return (
     <View>
@@ -74,6 +82,7 @@ export function OtherActions({
         isOpen={isMedicationOpen}
         onClose={() => setIsMedicationOpen(false)}
         onLogged={() => setHasLoggedMedication(true)}
+        onEmergencyPill={hasPlanB ? choosePlanB : undefined}
       />
     </View>
   );

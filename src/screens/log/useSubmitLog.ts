@@ -30,13 +30,12 @@ export function useSubmitLog(form: ActivityForm, day: string) {
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save(answers: ActionButton['params'] = {}) {
-    const { isNewPack = false, isUlipristal, isSamePill } = answers;
     const log = toLog(form, day, method);
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     return addLog(
-      { ...log, isNewPack: isNewPack || log.isNewPack, isUlipristal, isSamePill },
+      { ...log, ...answers, isNewPack: answers.isNewPack || log.isNewPack },
       { draftId, methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
     );
   }

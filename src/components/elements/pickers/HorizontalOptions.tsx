@@ -49,6 +49,7 @@ export function HorizontalOptions<Value, Item extends Option<Value>>({
       ref={list}
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       data={categories}
       keyExtractor={({ key }, index) => String(key ?? index)}
       onScrollToIndexFailed={({ index }) => {

@@ -19,6 +19,7 @@ export function MessageScroll({ rows, start, onReachStart, latestOwnId }: Messag
       inverted
       role="list"
       aria-label="Messages"
+      keyboardShouldPersistTaps="handled"
       data={rows}
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => item}

@@ -9,12 +9,15 @@ import { NAVIGATORS } from '#/routing/routes';
 const TITLE_SIZE = 16 * Math.min(browserFontScale, 1.3);
 
 const DEFAULTS: NativeStackNavigationOptions = {
+  // From iOS 26 on, a swipe to a calendar's previous month would otherwise go back.
+  fullScreenGestureEnabled: false,
   headerBackButtonDisplayMode: 'minimal',
   headerShadowVisible: false,
   headerStyle: { backgroundColor: color.secondaryBackground },
   headerTitleStyle: { fontFamily: fontFaces[600], fontSize: TITLE_SIZE, color: color.text },
   headerTitleAlign: 'center',
-  headerLeft: ({ canGoBack }) => canGoBack && <HeaderBackIcon />,
+  // Around `false`, iPhones would draw an empty button.
+  headerLeft: ({ canGoBack }) => (canGoBack ? <HeaderBackIcon /> : undefined),
 };
 
 /** The options of a stack's screens, with the app's default header. */

@@ -25,7 +25,11 @@ function ProductChip({ id, name }: Mention) {
 /** The products that a draft mentions. */
 export const ProductChips = ({ products }: { products: Mention[] }) =>
   products.length > 0 && (
-    <ScrollView style={styles.box} contentContainerStyle={styles.chips}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.box}
+      contentContainerStyle={styles.chips}
+    >
       {products.map(({ id, name }) => (
         <ProductChip key={id} id={id} name={name} />
       ))}

@@ -31,10 +31,16 @@ type MedicationModalProps = {
   isOpen: boolean;
   onClose: () => void;
   onLogged: () => void;
+  onEmergencyPill?: (() => void) | undefined;
 };
 
 /** Logs medications and supplements. The choice is kept until the log sheet closes. */
-export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProps) {
+export function MedicationModal({
+  day,
+  onLogged,
+  onEmergencyPill,
+  ...sheet
+}: MedicationModalProps) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const { isBusy, run } = useBusy(addUserMedicationLogMisc);
@@ -84,6 +90,7 @@ export function MedicationModal({ day, onLogged, ...sheet }: MedicationModalProp
           onChange={setDraft}
           onBack={() => setIsSearching(false)}
           onApply={applySearch}
+          onEmergencyPill={onEmergencyPill}
         />
       ) : (
         <TabViewLayout

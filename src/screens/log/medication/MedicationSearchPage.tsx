@@ -12,7 +12,7 @@ import { useAppSelector } from '#/store';
 import { fetchMedications, getSearchMedications } from '#/store/entities/medications/medications';
 import { TabViewLayout } from '../TabViewLayout';
 import { MedicationChips } from './MedicationChips';
-import { type ChosenMedication, includes, toggle } from './medicationChoice';
+import { type ChosenMedication, includes, isEmergencyPill, toggle } from './medicationChoice';
 
 export const SEARCH_PLACEHOLDER = 'Search for a medication or supplement...';
 const DEBOUNCE_MS = 300;
@@ -25,6 +25,8 @@ type MedicationSearchPageProps = {
   onChange: (draft: SearchDraft) => void;
   onBack: () => void;
   onApply: () => void;
+  /** Chooses the log of an emergency pill; absent if her log sheet has none. */
+  onEmergencyPill?: (() => void) | undefined;
 };
 
 export function MedicationSearchPage({
@@ -32,6 +34,7 @@ export function MedicationSearchPage({
   onChange,
   onBack,
   onApply,
+  onEmergencyPill,
 }: MedicationSearchPageProps) {
   const query = useDebounce(search, DEBOUNCE_MS);
   const { data: results } = useAppSelector(getSearchMedications);
@@ -74,7 +77,14 @@ export function MedicationSearchPage({
         }
       >
         {hasFailed && <StatusNote text="We couldn't search the medications." onRetry={retry} />}
-        {results.length > 0 ? (
+        {onEmergencyPill && isEmergencyPill(search) ? (
+          <>
+            <Text textAlign="center">
+              An emergency pill has a log of its own, so that Today can tell you what to do next.
+            </Text>
+            <Button variant="secondary" title="Log an emergency pill" onPress={onEmergencyPill} />
+          </>
+        ) : results.length > 0 ? (
           <View aria-busy={isLoading} style={isLoading && styles.stale}>
             {results.map((medication) => (
               <Touchable

@@ -1,5 +1,11 @@
 import type { Medication } from '#/store/entities/medications/types';
 
+/** Emergency pills have a log of their own, because her method may have to wait for them. */
+const EMERGENCY_PILLS =
+  /\b(ella(one)?\b|ulipristal|plan b\b|postinor|levonelle|norlevo|levonorgestrel 1[.,]5|my way\b|take action\b|next choice\b|aftera\b|econtra|opcicon|emergency (pill|contracept)|morning.after pill)/i;
+
+export const isEmergencyPill = (name: string) => EMERGENCY_PILLS.test(name);
+
 /** A medication from the server's list, or a name that the user typed. */
 export type ChosenMedication = Medication | string;
 

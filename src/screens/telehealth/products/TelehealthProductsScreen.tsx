@@ -95,7 +95,6 @@ function ProductSearch({ initialCategory }: { initialCategory?: string }) {
           categories={categories}
           selectedCategory={filter.category ?? CATEGORY_ALL_VALUE}
           onPress={onPressCategory}
-          keyboardShouldPersistTaps="handled"
           style={styles.chips}
           contentContainerStyle={styles.chipRow}
         />

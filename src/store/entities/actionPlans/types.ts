@@ -29,7 +29,13 @@ export type ActionButton = {
   /** The button's own code. It usually repeats the action code. */
   value: string;
   /** Sent with the form that the button submits. */
-  params?: { type?: string; isNewPack?: boolean; isUlipristal?: boolean; isSamePill?: boolean };
+  params?: {
+    type?: string;
+    isNewPack?: boolean;
+    isUlipristal?: boolean;
+    isSamePill?: boolean;
+    isNewOne?: boolean;
+  };
   userAction?: UserAction;
   /** Shown lighter than the page's main buttons. */
   isSecondary?: boolean;

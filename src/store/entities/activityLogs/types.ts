@@ -34,6 +34,8 @@ export type NewActivityLog = {
   isUlipristal?: boolean;
   /** She logs her last emergency pill again, to tell which one it was. */
   isSamePill?: boolean;
+  /** Whether a removal on the day of a change is that of the new one. */
+  isNewOne?: boolean;
   /** The lifespan of an IUD, implant or injection, in months. */
   duration?: number;
   /** What was entered in a health log. */

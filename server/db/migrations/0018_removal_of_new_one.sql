@@ -1,0 +1,1 @@
+ALTER TABLE `activity_logs` ADD `is_new_one` integer;
