@@ -17,7 +17,7 @@ test('messages are bought and a question is asked by keyboard, at 200 % text', a
 
   await press('Buy more');
   await pressByKeyboard(page.getByRole('radio', { name: /^3 messages/ }), 'ArrowLeft');
-  await expect(page.getByRole('radio', { name: /^1 message/ })).toBeChecked();
+  await expect(page.getByRole('radio', { name: /^1 message/, checked: true })).toBeFocused();
   await press('Proceed to checkout');
   await expect(page.getByText('Quantity: 1')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Credit or debit card' })).toBeChecked();

@@ -29,6 +29,9 @@ test('an order goes from the product page to its status and the history', async 
   await lastButton(page, /Wash & Mist.*Save 13%/).click();
   await page.getByRole('radio', { name: 'Green tea' }).click();
   await page.getByRole('radio', { name: '2 sets' }).click();
+  await expect(
+    page.getByRole('img', { name: '$72 instead of $90', exact: true }).last(),
+  ).toBeVisible();
   await lastButton(page, 'Add to Cart - $72 instead of $90').click();
 
   const shop = page.frameLocator('iframe');

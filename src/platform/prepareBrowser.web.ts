@@ -38,17 +38,23 @@ const ARROWS: Partial<Record<string, number>> = {
   ArrowDown: 1,
 };
 
-/** The arrow keys only move the focus: choosing can close a sheet or scroll the page. */
+/**
+ * The arrow keys only move the focus: choosing can close a sheet or scroll the page. A pager's cards
+ * are chosen as it turns, which the arrow keys do too.
+ */
 function moveBetweenRadios(event: KeyboardEvent) {
   const { target, key } = event;
   const step = ARROWS[key];
   if (!step || !(target instanceof HTMLElement) || target.role !== 'radio') return;
-  const group = target.closest('[role=radiogroup]');
-  const radios = [...(group?.querySelectorAll<HTMLElement>('[role=radio][tabindex="0"]') ?? [])];
+  const group = target.closest('[role=radiogroup], [role=group]');
+  const radios = [
+    ...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled="true"])') ?? []),
+  ];
   const next = radios.at((radios.indexOf(target) + step) % radios.length);
   if (!next) return;
   event.preventDefault();
   next.focus();
+  if (group?.role === 'group') next.click();
 }
 
 const lookOf = (control: Element) => {

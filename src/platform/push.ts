@@ -30,6 +30,10 @@ const LOCAL_PREFIX = 'local-';
 const isLocal = ({ request }: Notifications.Notification) =>
   request.identifier.startsWith(LOCAL_PREFIX);
 
+/** iPhones keep the data of a push that the system has shown in its trigger. */
+const dataOf = ({ content, trigger }: Notifications.NotificationRequest) =>
+  (trigger && 'payload' in trigger && trigger.payload) || content.data;
+
 function isGranted({ granted, ios }: Notifications.NotificationPermissionsStatus) {
   return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 }
@@ -129,7 +133,7 @@ export const push: Push = {
   },
   async dismissTagged(tag) {
     for (const { request } of await Notifications.getPresentedNotificationsAsync()) {
-      if (request.content.data?.tag === tag) {
+      if (dataOf(request)?.tag === tag) {
         await Notifications.dismissNotificationAsync(request.identifier);
       }
     }

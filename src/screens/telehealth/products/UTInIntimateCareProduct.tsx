@@ -63,7 +63,12 @@ export function UTInIntimateCareProduct() {
   const price = (look: TextProps, prefix = '') => {
     const now = `${prefix}${symbol}${selection.price ?? ''}`;
     return (
-      <Text {...look} role="none" aria-label={before && `${now} instead of ${before}`}>
+      // Screen readers ignore the label of a plain text.
+      <Text
+        {...look}
+        role={before ? 'img' : 'none'}
+        aria-label={before && `${now} instead of ${before}`}
+      >
         {`${now}  `}
         {before && <Text color={look.color} style={styles.struck} text={before} />}
       </Text>
