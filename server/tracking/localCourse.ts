@@ -163,9 +163,16 @@ export function localCourse(
     return latest && PLACED.includes(latest.value) ? latest.day : undefined;
   }
 
-  function toSettings(use: Use): Settings {
-    const { pattern = NO_PACK } = METHODS[method];
+  /** A placebo pill in a planned break shows that her packs have those instead, until she enters another start. */
+  function patternOf(use: Use): Pattern {
     const chosen = Object.entries(PATTERNS).find(([key]) => key === use.pattern);
+    const pattern: Pattern = chosen?.[1] ?? METHODS[method].pattern ?? NO_PACK;
+    const { savedAt } = originOf(use, 'startDate');
+    const hasPlacebo = logs.some((log) => log.isPlacebo && log.updatedAt > savedAt);
+    return pattern.offIs === 'break' && hasPlacebo ? PATTERNS.DAYS_28_PLACEBO_7 : pattern;
+  }
+
+  function toSettings(use: Use): Settings {
     const months = use.duration ?? DEFAULT_MONTHS[method] ?? 1;
     const entered = toDay(use.startDate);
     const first = originOf(use, 'startDate');
@@ -179,7 +186,7 @@ export function localCourse(
       clockShift: onCurrentClock(use.savedAt, use) - at,
       awayFrom: use.awaySince ? dayOf(clockTime(use.awaySince, zone)) : undefined,
       start: start && moveDay(start, origin, zoneOf(origin), origin.savedAt),
-      pattern: chosen?.[1] ?? pattern,
+      pattern: patternOf(use),
       usualTime: usualTimeIn(keepsOwnClocks ? homeOf(use) : zone, homeOf(use), use, now),
       months,
       isHormonal: use.isHormonal,

@@ -46,6 +46,8 @@ export const activityLogs = sqliteTable(
     isUlipristal: integer({ mode: 'boolean' }),
     /** Whether a removal on the day of a change was that of the new patch, ring, implant or IUD; null when not asked. */
     isNewOne: integer({ mode: 'boolean' }),
+    /** Whether a pill in a planned break was a placebo pill. */
+    isPlacebo: flag(),
     /** How long an injection, implant or IUD lasts, in months; 0 when not given. Weeks are quarters, which SQLite keeps. */
     duration: integer().notNull().default(0),
     note: text().notNull().default(''),

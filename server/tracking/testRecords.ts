@@ -16,6 +16,7 @@ export const logRecord = (
   isFirstDayPeriod: null,
   isUlipristal: null,
   isNewOne: null,
+  isPlacebo: false,
   duration: 0,
   note: '',
   measures: [],

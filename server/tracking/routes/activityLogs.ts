@@ -48,6 +48,7 @@ const newLog = z.object({
   isUlipristal: optional(z.boolean()),
   isSamePill: optional(z.boolean()),
   isNewOne: optional(z.boolean()),
+  isPlacebo: optional(z.boolean()),
   // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
   duration: optional(
     z
@@ -237,6 +238,7 @@ export function activityLogRoutes(api: Api) {
         isFirstDayPeriod: body.isFirstDayPeriod || null,
         isUlipristal: body.isUlipristal,
         isNewOne: body.isNewOne,
+        isPlacebo: body.isPlacebo,
         duration,
         note,
         measures: toMeasures(value, String(body.data?.inputValue ?? '')),

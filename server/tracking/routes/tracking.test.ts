@@ -96,6 +96,22 @@ test('a second pill on one day, or the morning after, needs a confirmation', asy
   ]);
 });
 
+test('a placebo pill in a planned break: her pack has those, so she is asked only once', async () => {
+  await open('pill@nolu.test', '2026-03-20T13:00:00Z');
+  const data = { contraceptiveMethodKey: 'THE_PILL', startDate: '2026-02-27' };
+  await server.request('POST', '/user-answers', { data });
+  const check = async () => {
+    const path = '/activity-logs/notification-on-submitting';
+    return (await server.request<LogNotice[]>('POST', path, { selectedOptions: [PILL] })).data;
+  };
+  const [notice] = await check();
+  const placebo = notice?.actions?.find(({ label }) => label === 'No, a placebo pill');
+  await log(PILL, '2026-03-20T13:00:00Z', placebo?.params);
+  expect(await headline()).toBe('Placebo taken, day 1 of 7');
+  clock.set('2026-03-21T13:00:00Z');
+  expect(await check()).toEqual([]);
+});
+
 test('a new method that she has yet to begin: the last one still protected her', async () => {
   await open('pill@nolu.test');
   const data = { contraceptiveMethodKey: 'THE_PATCH' };

@@ -43,18 +43,18 @@ const lives = HARMLESS.flatMap(({ method, lateHours, slips }) =>
   ),
 );
 
-/** The days on which she reads "Not Protected". She looks just before a late dose. */
-function alarmsIn({
-  method,
-  pattern: key,
-  usualTime,
-  hours,
-  isLate,
-  slip,
-}: (typeof lives)[number]) {
+/**
+ * The days on which she reads "Not Protected". She looks just before a late dose. Before each break she may take some
+ * extra pills from another pack.
+ */
+function alarmsIn(
+  { method, pattern: key, usualTime, hours, isLate, slip }: (typeof lives)[number],
+  extra = 0,
+) {
   const { on, off, every } = HABITS[method];
   const pattern = key ? PATTERNS[key] : METHODS[method].pattern;
-  const { active, off: pause } = pattern ?? PATTERNS.DAYS_21;
+  const { active: planned, off: pause } = pattern ?? PATTERNS.DAYS_21;
+  const active = planned + extra;
   const length = active + pause + (slip === 'a day' ? 1 : 0);
   const logs = Array.from({ length: PACKS }, (_, pack) => {
     const doses = Array.from({ length: active / every }, (_unused, place) => {
@@ -89,3 +89,12 @@ test.each(lives.filter((_, index) => index % parts === part - 1))(
     expect(alarmsIn(life)).toEqual([]);
   },
 );
+
+const withBreak = lives.filter(
+  ({ pattern, late, slip }) =>
+    pattern === 'DAYS_21_BREAK_7' && late === 'the next three' && slip === 'nothing',
+);
+
+test.each([3, 7, 10, 21])('the pill, with each break postponed by %i pills', (extra) => {
+  expect(withBreak.flatMap((life) => alarmsIn(life, extra))).toEqual([]);
+});

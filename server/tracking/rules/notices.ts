@@ -199,11 +199,13 @@ const RULES: readonly NoticeRule[] = [
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
     if (!reason) return [];
+    const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
     return [
       {
         message: `${reason} Is this the first pill of a new pack?`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
+          ...(isInBreak ? [logIt('No, a placebo pill', { isPlacebo: true })] : []),
           logIt('No, just log it', { isNewPack: false }),
           GO_BACK,
         ],

@@ -70,12 +70,6 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
   return replan(packs, { ...pack, pattern, extra }, { day: end, pattern: next });
 }
 
-/** Whether that day's pill may hold no hormones: she took it in place of the break, from a pack that may have placebo pills. */
-function mayBePlacebo(packs: Pack[], day: Day) {
-  const { number = 0, start } = packDayIn(packs, day) ?? {};
-  return start?.extra !== undefined && number > start.pattern.active - start.extra;
-}
-
 /**
  * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
  * she may go on in their old order, so there it never does.
@@ -91,9 +85,7 @@ export function isPauseIn(
   return (
     first?.need === 'pill' &&
     first.start.pattern.offIs !== 'placebo' &&
-    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(
-      (past) => isSure(past) && !mayBePlacebo(packs, past),
-    )
+    range(last - PILLS_BEFORE_PAUSE + 1, last + 1).every(isSure)
   );
 }
 

@@ -109,20 +109,7 @@ describe('the pill, 21 days and 7 days break, taken for months', () => {
     ['the same, on its last day', `${POSTPONED}-------`, P, 'Start your new pack'],
     ['the same, two days too long', `${POSTPONED}---------`, N, 'Start your new pack'],
     ['the same, back after 7 days', `${POSTPONED}-------ttt`, P, 'Take your pill now'],
-    [
-      'by 10 pills of a new pack',
-      `${'t'.repeat(21)}N${'t'.repeat(9)}---`,
-      P,
-      'Pill or break today?',
-    ],
-    [
-      '28 pills, the last ones perhaps placebo pills, and a day',
-      `${'t'.repeat(28)}-`,
-      A,
-      'Take your pill now',
-    ],
-    ['the same, and two days', `${'t'.repeat(28)}--`, N, 'Take your pill now'],
-    ['the same, ten more pills, and three days', `${'t'.repeat(38)}---`, N, 'Take your pill now'],
+    ['by 10 pills', `${'t'.repeat(31)}---`, P, 'Pill or break today?'],
     ['by a pill on each day but one', `${'t'.repeat(20)}-tt`, P, 'Pill or break today?'],
     [
       'by 18 pills, 9 days without',

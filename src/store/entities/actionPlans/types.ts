@@ -35,6 +35,7 @@ export type ActionButton = {
     isUlipristal?: boolean;
     isSamePill?: boolean;
     isNewOne?: boolean;
+    isPlacebo?: boolean;
   };
   userAction?: UserAction;
   /** Shown lighter than the page's main buttons. */

@@ -36,6 +36,8 @@ export type NewActivityLog = {
   isSamePill?: boolean;
   /** Whether a removal on the day of a change is that of the new one. */
   isNewOne?: boolean;
+  /** Whether a pill in a planned break is a placebo pill. */
+  isPlacebo?: boolean;
   /** The lifespan of an IUD, implant or injection, in months. */
   duration?: number;
   /** What was entered in a health log. */

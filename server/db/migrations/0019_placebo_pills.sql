@@ -1,0 +1,1 @@
+ALTER TABLE `activity_logs` ADD `is_placebo` integer DEFAULT false NOT NULL;
