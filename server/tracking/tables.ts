@@ -44,7 +44,7 @@ export const activityLogs = sqliteTable(
     isFirstDayPeriod: integer().$type<1 | 2 | 3>(),
     /** Whether an emergency pill was one with ulipristal; null when she didn't know, or was not asked. */
     isUlipristal: integer({ mode: 'boolean' }),
-    /** Whether a removal on the day of a change was that of the new patch, ring, implant or IUD; null when not asked. */
+    /** Whether the new patch, ring, implant or IUD came off on the day of a change, or a new patch was put on; null when not asked. */
     isNewOne: integer({ mode: 'boolean' }),
     /** Whether a pill in a planned break was a placebo pill. */
     isPlacebo: flag(),

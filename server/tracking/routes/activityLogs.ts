@@ -213,7 +213,11 @@ export function activityLogRoutes(api: Api) {
       hasProducts: hasProducts(call.account),
       hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking, activityAt),
       sameDay: records.logs
-        .map(({ value, activityAt }) => ({ value, at: toLocal(activityAt) }))
+        .map(({ value, activityAt, isNewOne }) => ({
+          value,
+          at: toLocal(activityAt),
+          isNewOne: isNewOne ?? undefined,
+        }))
         .filter((log) => dayOf(log.at) === dayOf(at)),
     });
   });

@@ -103,6 +103,25 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     /Which one is no longer in place\?/,
   ],
   [
+    'a patch on the day on which one came off',
+    'THE_PATCH',
+    -7,
+    [logged(at(0), 'ACTIVITY_LOG_PATCH_OFF')],
+    ['ACTIVITY_LOG_PATCH_APPLIED'],
+    0,
+    /same patch back on, or a new one\?/,
+  ],
+  [
+    'a removed patch on the day on which she put it back on',
+    'THE_PATCH',
+    -7,
+    [logged(at(0), 'ACTIVITY_LOG_PATCH_APPLIED', { isNewOne: false })],
+    ['ACTIVITY_LOG_PATCH_OFF'],
+    0,
+    undefined,
+  ],
+  ['a patch a day early', 'THE_PATCH', -6, [], ['ACTIVITY_LOG_PATCH_APPLIED'], 0, undefined],
+  [
     'an emergency pill before any hormones',
     'NONE',
     0,
@@ -380,4 +399,13 @@ test.each([
   const log = { selected: [SEX], at: at(0, 9), now, assessment, sameDay: [], emergencyPills };
   expect(assessment.verdict.advice[0]).toMatch(text);
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(text);
+});
+
+test('an unknown medicine is not the only doubt about a pill that she has just begun', () => {
+  const now = at(8, 10);
+  const logs = range(0, 9).map((day) => logged(at(day, 7.5), PILL));
+  const usage = usageOf('THE_PILL', { at: at(0, 7), start: MONDAY - 1, logs });
+  const assessment = assessProtection(usage, [{ at: at(0), name: 'Xyz' }], now);
+  const log = { selected: [SEX], at: at(8, 9), now, assessment, sameDay: [] };
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(/^You can still prevent/);
 });

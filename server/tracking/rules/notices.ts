@@ -42,6 +42,7 @@ import {
   isDose,
   isWithin,
   type MethodDay,
+  type MethodLog,
   type Usage,
 } from './usage';
 import { VOMITING_WINDOW } from './vomiting';
@@ -57,7 +58,7 @@ type Log = {
   /** Her days up to today, also with earlier methods. */
   days: MethodDay[];
   /** What is already logged for that day. */
-  sameDay: readonly { value: string; at: Hours }[];
+  sameDay: readonly (Pick<MethodLog, 'at' | 'isNewOne'> & { value: string })[];
   emergencyPills?: Usage['emergencyPills'];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
@@ -259,6 +260,17 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
+  function patchAfterRemoval(log) {
+    const isOn = log.selected.includes('ACTIVITY_LOG_PATCH_APPLIED');
+    if (!isOn || !findLog('ACTIVITY_LOG_PATCH_OFF', log)) return [];
+    return [
+      {
+        message: 'Did you put the same patch back on, or a new one?',
+        actions: [logIt('The same patch', { isNewOne: false }), logIt('A new patch'), GO_BACK],
+      },
+    ];
+  },
+
   function ringBeforeItsTime({ selected, at, assessment }) {
     const isEarly = dayOf(at) < (assessment.cycleEndsOn ?? 0);
     if (!selected.includes('ACTIVITY_LOG_RING_INSERTED') || !isEarly) return [];
@@ -422,7 +434,8 @@ const RULES: readonly NoticeRule[] = [
   function removalAfterNewOne(log) {
     const { selected } = log;
     const [, on = '', name] = CHANGES.find(([removed]) => selected.includes(removed)) ?? [];
-    if (!findLog(on, log)) return [];
+    const putOn = findLog(on, log);
+    if (!putOn || putOn.isNewOne === false) return [];
     return [
       {
         message: `You have logged a new ${name} for this day. Which one is no longer in place?`,

@@ -15,14 +15,15 @@ const CODES = {
 } as const;
 
 /**
- * Months of earlier use, then a new cycle on day 0. Each change is "day:what": "on", "off", or "new" for the
- * first one of a cycle. A fraction of a day gives the hours.
+ * Months of earlier use, then a new cycle on day 0. Each change is "day:what": "on", "off", "new" for the first one of
+ * a cycle, or "same" for a patch that she has put back on. A fraction of a day gives the hours.
  */
 function worn(method: keyof typeof CODES, changes: string, pattern?: Pattern) {
   const logs = changes.split(' ').map((change) => {
     const [day, what] = change.split(':');
     const code = CODES[method][what === 'off' ? 'off' : 'on'];
-    return logged(at(Number(day)), code, { isNewPack: what === 'new' });
+    const isNewOne = what === 'same' ? false : undefined;
+    return logged(at(Number(day)), code, { isNewPack: what === 'new', isNewOne });
   });
   const start = MONDAY - (pattern ? pattern.active + pattern.off : 28);
   return usageOf(method, { start, logs, ...(pattern && { pattern }) });
@@ -76,6 +77,24 @@ test.each<[string, string, number, string, string]>([
   ['off again before protection was back', '0:on 1:off 4:on 10:off', 11.5, N, 'Put on a new patch'],
   ['the same, and on again a day later', '0:on 1:off 4:on 10:off 11.5:on', 12, N, 'Use condoms'],
   ['logged as off twice', '0:on 1:off 3:off', 4, N, 'Put on a new patch'],
+  ['the same one put back on the evening before', '0:on 6.5:off 6.6:same', 7, P, 'New patch today'],
+  ['the same, and never changed', '0:on 6.5:off 6.6:same', 9, N, 'Put on a new patch'],
+  ['the same, and changed a day late', '0:on 6.5:off 6.6:same 8:on', 9, P, 'Patch on'],
+  [
+    'the same one put back when it is a day late',
+    '0:on 7.9:off 8:same',
+    8,
+    A,
+    'Put on a new patch',
+  ],
+  ['a new one on the evening before', '0:on 6.5:off 6.6:on', 7, P, 'Patch on'],
+  [
+    'the same one put back on the day on which the break begins',
+    `${PATCHES} 20.9:off 21:same`,
+    21,
+    P,
+    'Take it off today',
+  ],
 ])('the patch: %s', (_, changes, day, protection, headline) => {
   const { verdict } = assessPatchOrRing(worn('THE_PATCH', changes), at(day, 9));
   expect(verdict).toMatchObject({ protection, headline });

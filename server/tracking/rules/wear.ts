@@ -100,6 +100,7 @@ type Change = {
   day: Day;
   /** Only the day was logged. */
   isUntimed?: boolean;
+  /** Whether the new one came off, or was put on, as far as she has told. */
   isNewOne?: boolean;
   isOn: boolean;
   isNewPack: boolean;
@@ -195,6 +196,8 @@ export function applyChange(
 ): Wear | undefined {
   const { at, isOn, isNewPack, withPeriod, startCause, pattern } = event;
   if (!isOn) return last && applyRemoval(last, at);
+  /** She has put the same one back on. */
+  const isSame = event.isNewOne === false;
   const { withoutPause, takenOffAt = at } = last ?? {};
   const isPause = withoutPause !== undefined && at - takenOffAt >= GAP_LIMIT;
   const wear = isPause ? last : (withoutPause ?? last);
@@ -207,16 +210,19 @@ export function applyChange(
     const cause = wear?.cause ?? (event.isContinued && isLost ? 'missed' : startCause);
     return { ...fresh, protectedFrom, cause, steadyFrom: at, wornSince: at };
   }
+  // A spent one ends no gap.
+  if (isSame && at >= wear.putOnAt + device.protectsFor) return { ...wear, takenOffAt: undefined };
   const end = cycleEnd(wear);
   /** With one still in, it can't be the old one that she has put back. */
   const isNext = device.isPutBack && wear.pattern.off === 0 && wear.takenOffAt === undefined;
-  const isNewCycle = isNewPack || dayOf(at) >= dayOf(isNext ? end - EARLY_CHANGE : end);
+  const isAtEnd = dayOf(at) >= dayOf(isNext ? end - EARLY_CHANGE : end);
+  const isNewCycle = isNewPack || (isAtEnd && !isSame);
   const { since, slipFrom, followsSlip, coveredUntil } = gapOf(wear, device);
   const gap = at - since;
   const tookBreak = isNewCycle && wear.pattern.off > 0 && at - end > EARLY_CHANGE;
   const kept: Wear = {
     ...wear,
-    ...(isNewCycle ? fresh : { putOnAt: device.isPutBack ? wear.putOnAt : at }),
+    ...(isNewCycle ? fresh : { putOnAt: device.isPutBack || isSame ? wear.putOnAt : at }),
     takenOffAt: undefined,
     withoutPause: undefined,
     wornSince: tookBreak || isPause || at >= slipFrom ? at : wear.wornSince,
@@ -323,8 +329,10 @@ const patternOn = ({ settings }: Usage, day: Day) =>
 /** The times in which she wore one that worked. */
 export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose[] =>
   changes.flatMap(({ at, isOn, withPeriod }, index) => {
-    const until = Math.min(at + DEVICES[method].protectsFor, changes[index + 1]?.at ?? Infinity);
-    return isOn ? [{ method, from: at, until, withPeriod }] : [];
+    const putOn = changes.findLast((one) => one.isOn && one.isNewOne !== false && one.at <= at);
+    const spentAt = (putOn?.at ?? at) + DEVICES[method].protectsFor;
+    const until = Math.min(spentAt, changes[index + 1]?.at ?? Infinity);
+    return isOn && until > at ? [{ method, from: at, until, withPeriod }] : [];
   });
 
 export function changesOf(usage: Usage, device: Device): Change[] {

@@ -34,7 +34,7 @@ export type NewActivityLog = {
   isUlipristal?: boolean;
   /** She logs her last emergency pill again, to tell which one it was. */
   isSamePill?: boolean;
-  /** Whether a removal on the day of a change is that of the new one. */
+  /** Whether the new one came off on the day of a change, or was put on. */
   isNewOne?: boolean;
   /** Whether a pill in a planned break is a placebo pill. */
   isPlacebo?: boolean;
