@@ -31,6 +31,7 @@ test.each([
       'Fluimucil 600',
       'Ceelin plus',
       'HPV, flu and COVID vaccine',
+      'HPV vaccine, second dose',
       'paracetemol',
       'Amoxicillin + Clavulanic Acid',
       // Each is one or two letters away from a medicine that is not harmless.
@@ -69,6 +70,7 @@ test.each([
       'Prezista',
       'Coartem',
       'Panadol + Remifemin Plus',
+      'Smecta, second dose',
       'antibiotics',
     ],
   ],

@@ -376,8 +376,8 @@ export const isWeakenedOn = (day: Day, taken: TakenMedicine[], method: MethodKey
   WEAKENED.includes(method) &&
   taken.some((entry) => weakenedBy(method, entry).some(({ until }) => day <= until));
 
-/** What is left of "Panadol Cold & Flu", "Calcium + D3" or "Vitamin C and D" when they are divided. */
-const REST_OF_NAME = /^(?:cold|flu|sinus|[b-ek]\d*)\b/i;
+/** What is left of "Panadol Cold & Flu", "Calcium + D3" or "HPV vaccine, second dose" when they are divided. */
+const REST_OF_NAME = /^(?:cold|flu|sinus|[b-ek]\d*|(?:first|second|third|\d\w*) dose)\b/i;
 
 /** What she typed herself may be the name of anything. */
 function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
