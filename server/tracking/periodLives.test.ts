@@ -189,7 +189,16 @@ const livesWithGap = [
 /** "2/8" is the second of eight parts. */
 const [part = 1, parts = 19] = process.env.STORIES_PART?.split('/').map(Number) ?? [];
 
-const healthy = [...usualLives, ...livesAfterHormones, ...livesWithGap];
+const onlyLight: Life = {
+  name: 'periods of light days alone, and one more some days after each',
+  entries: startsOf([28, 28, 28, 28]).flatMap((first) => [
+    ...bleed(first, 4, LIGHT),
+    ...bleed(first + 8, 1, LIGHT),
+  ]),
+  until: 130,
+};
+
+const healthy = [onlyLight, ...usualLives, ...livesAfterHormones, ...livesWithGap];
 test.each(healthy.filter((_, index) => index % parts === part - 1))(
   'healthy: $name',
   ({ entries, uses, from = 0, until, explained }) => {

@@ -426,7 +426,16 @@ test.each<[string, number[], RegExp]>([
   expect(status?.message?.message).toMatch(text);
 });
 
-/** A period 28 days after another one, day by day, with light days and others. She reads it on its last day. */
+/** What she reads about a period 28 days after another one, given day by day with light days and others. */
+function statusOf(days: string, after: number) {
+  const bleeding = logged(...range(28, 28 + days.length))
+    .map((day, index) => ({ ...day, isLight: days[index] === 'l' }))
+    .filter((_, index) => days[index] !== '.');
+  const today = MONDAY + 27 + days.length + after;
+  const periods = periodsOf([...logged(0), ...bleeding], {}, today);
+  return toPeriodStatus(today, periods, forecast(periods, {}) as Forecast, undefined);
+}
+
 test.each([
   ['l.FFFFFl', 'NORMAL'],
   ['llFFFFFF', 'NORMAL'],
@@ -435,16 +444,18 @@ test.each([
   ['lllllllll', 'ABNORMAL'],
   ['lllFFFFFF', 'NORMAL'],
   ['lllllFFFFF', 'ABNORMAL'],
-])('a period of %s: %s', (days, rating) => {
-  const bleeding = logged(...range(28, 28 + days.length))
-    .map((day, index) => ({ ...day, isLight: days[index] === 'l' }))
-    .filter((_, index) => days[index] !== '.');
-  const today = MONDAY + 27 + days.length;
-  const periods = periodsOf([...logged(0), ...bleeding], {}, today);
-  const expected = forecast(periods, {}) as Forecast;
-  const status = toPeriodStatus(today, periods, expected, undefined);
+])('a period of %s, on its last day: %s', (days, rating) => {
+  const status = statusOf(days, 0);
   expect(status?.message?.value).toBe(rating);
   expect(status?.shortMessage === 'Longer than usual').toBe(rating === 'ABNORMAL');
+});
+
+test.each([
+  ['llFFFF', /^Your last period took 6 days\. Up to 7/],
+  ['llFFFFFF', /^((?!usual).)+$/s],
+  ['lFFFFFFFF', /^Your period has lasted 9 days\. Up to 7/],
+])('how long a period of %s took', (days, text) => {
+  expect(statusOf(days, 2)?.message?.message).toMatch(text);
 });
 
 test.each([

@@ -134,7 +134,8 @@ export function periodsOf(bleeding: Bleeding[], habits: Habits, today: Day): Per
       const isNearFlow = bleeding.some(
         (other) => !other.isLight && Math.abs(other.first - first) <= SPOTS_WITHIN,
       );
-      if (current && !isNearFlow) current.hasSpotting = true;
+      const isAfterLightPeriod = current?.isLight && first - current.last <= SPOTS_WITHIN;
+      if (current && !isNearFlow && !isAfterLightPeriod) current.hasSpotting = true;
     } else if (current && areOnePeriod(current, { first, last })) {
       current.isWhole ||= isEntered || last > current.last;
       current.last = Math.max(current.last, last);

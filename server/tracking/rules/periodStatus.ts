@@ -265,8 +265,9 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   const { first, flowFrom, last, end, heavyDays } = latest;
   const [, most] = USUAL.period;
   if (day < first || day > Math.max(first + most - 1, last) + NEWS_DAYS) return undefined;
-  const length = Math.min(day, last) - flowFrom + 1;
-  if (length > most) {
+  const until = Math.min(day, last);
+  const length = until - Math.min(first, flowFrom) + 1;
+  if (until - flowFrom >= most) {
     return seeDoctor(
       `Your period has lasted ${length} days. Up to ${most} are usual. ${TELL_DOCTOR}`,
     );
@@ -274,7 +275,8 @@ function ratePeriod(day: Day, periods: Period[]): Rating | undefined {
   if (heavyDays >= most) {
     return seeDoctor(`Your flow has been heavy on ${heavyDays} days. ${TELL_DOCTOR}`);
   }
-  if (end !== 'logged' || day - first < most) return undefined;
+  // Light days at its start may have made it a little longer.
+  if (end !== 'logged' || day - first < most || length > most) return undefined;
   const message = `Your last period took ${count(length, 'day')}. Up to ${most} are usual.`;
   return { value: 'NORMAL', label: NORMAL, message };
 }
