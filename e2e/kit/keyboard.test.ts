@@ -23,6 +23,12 @@ const PICKS = [
     shows: '06 / February / 2022',
   },
   {
+    what: 'the last day of a month in which Singapore changed its time',
+    field: /^First day/,
+    turns: { Month: ['End'], Year: [...Array(9).fill('PageUp'), 'ArrowUp'], Day: ['End'] },
+    shows: '31 / December / 1981',
+  },
+  {
     what: 'a date and a time',
     field: /^Logged at/,
     turns: { Day: ['End'], Hour: ['ArrowUp'], 'AM or PM': ['ArrowDown'] },

@@ -13,6 +13,7 @@ import {
   formatShortDateTime,
   getCurrentTimeWithDate,
   getGreetingMessage,
+  getMonthDays,
   getTodayWindow,
   isToday,
   isUnderAge,
@@ -29,6 +30,30 @@ beforeAll(() => jest.useFakeTimers());
 afterAll(() => {
   env.TZ = before;
   jest.useRealTimers();
+});
+
+test.each([
+  [
+    'Asia/Singapore',
+    'days of a month that lost its last half hour',
+    () => getMonthDays('1981-12-05').length,
+    31,
+  ],
+  [
+    'Asia/Singapore',
+    'the same day of the next month, which is that one',
+    () => addMonths('1981-11-15', 1),
+    '1981-12-15',
+  ],
+  [
+    'Africa/Cairo',
+    'days after one that begins at 1 AM',
+    () => daysBetween('2026-04-24', '2026-04-26'),
+    2,
+  ],
+])('in %s, %s', (zone, _, result, expected) => {
+  env.TZ = zone;
+  expect(result()).toBe(expected);
 });
 
 /** Singapore and Panama have no daylight saving time. */

@@ -1,6 +1,13 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { serverNow } from './serverClock';
 
+// Without a time zone: when clocks skip the last minutes of a month, dayjs counts one day.
+dayjs.extend((_, { prototype }) => {
+  prototype.daysInMonth = function () {
+    return new Date(Date.UTC(this.year(), this.month() + 1, 0)).getUTCDate();
+  };
+});
+
 /** A date object, an ISO 8601 timestamp, or "YYYY-MM-DD" for local midnight. */
 export type DateValue = Dayjs | Date | string;
 
@@ -80,7 +87,8 @@ export function getMonthDays(value: DateValue) {
 
 /** Whole local days between two dates; negative if `to` is earlier. */
 export const daysBetween = (from: DateValue, to: DateValue) =>
-  dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');
+  // Rounded, as clocks can change at midnight: that day begins at 1 AM.
+  Math.round(dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day', true));
 
 /** Whole years since a date; undefined if the date is invalid. */
 export function yearsSince(day: string | undefined) {

@@ -8,7 +8,7 @@ test.each([
 ])('a screen reader moves the slider: %s from %i to %i', (actionName, from, to) => {
   const onChange = jest.fn();
   render(<StepSlider label="Price" maximum={4} value={from} onChange={onChange} />);
-  const slider = screen.getByRole('slider', { name: 'Price' });
+  const slider = screen.getByRole('adjustable', { name: 'Price' });
   fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName } });
   expect(onChange).toHaveBeenCalledWith(to);
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { color } from '#/constants/theme';
 import type { StepSliderProps } from './StepSlider.types';
+import { sliderRole } from './sliderRole';
 
 export function StepSlider({ label, maximum, value, onChange }: StepSliderProps) {
   const [isDragged, setIsDragged] = useState(false);
@@ -11,7 +12,7 @@ export function StepSlider({ label, maximum, value, onChange }: StepSliderProps)
     // VoiceOver can't move the native slider, which also ignores `aria-label`.
     <View
       accessible
-      role="slider"
+      {...sliderRole}
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={maximum}

@@ -67,8 +67,8 @@ const LOOKS = {
   input: { color: color.text, py: 3 },
 } satisfies Record<Variant, TextProps>;
 
-/** The initial value of an unset duration. */
-const noDuration = () => dayjs().startOf('day');
+/** The initial value of an unset duration. Today's clocks may skip an hour, which nobody could choose then. */
+const noDuration = () => dayjs().startOf('year');
 
 /** Shows a date, time, month or duration, and opens its picker on press. */
 export function DateTimeSelector({

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { color } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
+import { sliderRole } from '../fields/sliderRole';
 import { Text } from '../text/Text';
 
 type WheelProps = {
@@ -91,7 +92,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
     <View
       accessible
       tabIndex={0}
-      role="slider"
+      {...sliderRole}
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={last}
