@@ -197,6 +197,7 @@ const config: ExpoConfig = {
     './scripts/withoutSdks',
     './scripts/withoutSnapshots',
     './scripts/withoutCache',
+    './scripts/withoutMirroring',
   ],
   experiments: { reactCompiler: true },
   extra: {
