@@ -64,6 +64,8 @@ const BUILD_NUMBER = 296;
 
 const { env } = process;
 const appId = env.APP_ID || 'com.example.nolu';
+/** Without a stage, all but development builds are for users. */
+const isProduction = env.STAGE ? env.STAGE === 'production' : env.NODE_ENV !== 'development';
 /** Links to this host open the app, once the host lists the app as its own. */
 const linkHost = env.DYNAMIC_LINK ? new URL(env.DYNAMIC_LINK).hostname : undefined;
 
@@ -205,7 +207,11 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   extra: {
     sdks: includedSdks.map((sdk) => sdk.name),
-    env: Object.fromEntries(BUILD_KEYS.map((key) => [key, process.env[key]])),
+    env: {
+      ...Object.fromEntries(BUILD_KEYS.map((key) => [key, env[key]])),
+      // The sign-in to the testers' web hosts.
+      ...(isProduction && { USERNAME_STG_WEB: undefined, PASSWORD_STG_WEB: undefined }),
+    },
   },
 };
 
