@@ -127,7 +127,7 @@ const config: ExpoConfig = {
       : undefined,
     versionCode: BUILD_NUMBER,
     allowBackup: false,
-    // Libraries and the project template ask for these, and the app uses neither.
+    // Libraries and the project template ask for these, and the app uses none of them.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'com.google.android.gms.permission.AD_ID',
