@@ -64,6 +64,8 @@ const BUILD_NUMBER = 296;
 
 const { env } = process;
 const appId = env.APP_ID || 'com.example.nolu';
+/** Without a stage, all but development builds are for users. */
+const isProduction = env.STAGE ? env.STAGE === 'production' : env.NODE_ENV !== 'development';
 /** Links to this host open the app, once the host lists the app as its own. */
 const linkHost = env.DYNAMIC_LINK ? new URL(env.DYNAMIC_LINK).hostname : undefined;
 
@@ -125,10 +127,13 @@ const config: ExpoConfig = {
       : undefined,
     versionCode: BUILD_NUMBER,
     allowBackup: false,
-    // Libraries and the project template ask for these, and the app uses neither.
+    // Libraries and the project template ask for these, and the app uses none of them.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
     ],
     adaptiveIcon: {
       foregroundImage: './assets/sign.png',
@@ -197,11 +202,16 @@ const config: ExpoConfig = {
     './scripts/withoutSdks',
     './scripts/withoutSnapshots',
     './scripts/withoutCache',
+    './scripts/withoutMirroring',
   ],
   experiments: { reactCompiler: true },
   extra: {
     sdks: includedSdks.map((sdk) => sdk.name),
-    env: Object.fromEntries(BUILD_KEYS.map((key) => [key, process.env[key]])),
+    env: {
+      ...Object.fromEntries(BUILD_KEYS.map((key) => [key, env[key]])),
+      // The sign-in to the testers' web hosts.
+      ...(isProduction && { USERNAME_STG_WEB: undefined, PASSWORD_STG_WEB: undefined }),
+    },
   },
 };
 

@@ -55,13 +55,13 @@ const TRACES = [
 const BLOCKED = 'tools:node="remove"';
 /** What every build has. */
 const ALWAYS = [
+  ['android/app/src/main/AndroidManifest.xml', 'xmlns:tools="http://schemas.android.com/tools"'],
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],
   ['ios/Nolu/Info.plist', '<string>itms-apps</string>'],
   ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
-  ['android/app/src/main/AndroidManifest.xml', 'android:supportsRtl="false"'],
   ['ios/Nolu/AppDelegate.swift', 'URLSessionConfiguration.ephemeral'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
 ];
@@ -78,6 +78,9 @@ function check(copy, hasKeys) {
   }
 
   for (const [file, trace] of ALWAYS) assert(read(file).includes(trace), `${trace} in ${file}`);
+  // Only then does the app's value win when Android merges the manifests of its libraries.
+  const replaces = /<application [^>]*:supportsRtl="false"[^>]* tools:replace="[^"]*:supportsRtl\b/;
+  assert(replaces.test(read('android/app/src/main/AndroidManifest.xml')), 'supportsRtl wins');
 
   const linked = ['android', 'ios'].flatMap((platform) => {
     const config = npx('expo-modules-autolinking', 'react-native-config', '-j', '-p', platform);

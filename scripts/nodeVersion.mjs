@@ -11,6 +11,6 @@ if (!process.features.require_module) {
 const QUIET = `--import ${new URL('withoutNodeWarning.mjs', import.meta.url)}`;
 const { NODE_OPTIONS = '' } = process.env;
 if (!Promise.withResolvers && !NODE_OPTIONS.includes(QUIET)) {
-  console.log('Node.js 20 works, but gets no more security updates. Better take Node.js 24.');
+  console.log('Node.js 20 works, but gets no more security updates. We recommend Node.js 24.');
   process.env.NODE_OPTIONS = `${NODE_OPTIONS} ${QUIET}`;
 }

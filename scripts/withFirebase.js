@@ -5,6 +5,6 @@ const replaceLine = require('./replaceLine');
 
 module.exports = replaceLine(
   withAppDelegate,
-  /^( *)let delegate = ReactNativeDelegate\(\)$(?![\s\S]*FirebaseApp\.configure)/m,
+  /^( *)let delegate = ReactNativeDelegate\(\)$(?<!FirebaseApp\.configure.*)(?!.*FirebaseApp\.configure)/ms,
   '$1FirebaseApp.configure()\n$&',
 );

@@ -59,7 +59,7 @@ export function serveWebApp(server: FastifyInstance, folder: string) {
     // These files have a content hash in their name.
     setHeaders: (reply, path) => {
       const isImmutable = path.includes('/_expo/static/') || path.includes('/assets/');
-      reply.setHeader(
+      reply.header(
         'cache-control',
         isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',
       );
