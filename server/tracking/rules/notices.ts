@@ -261,7 +261,8 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function patchAfterRemoval(log) {
-    const isOn = log.selected.includes('ACTIVITY_LOG_PATCH_APPLIED');
+    const { selected } = log;
+    const isOn = selected.includes('ACTIVITY_LOG_PATCH_APPLIED') && !selected.includes(NEW_PACK);
     if (!isOn || !findLog('ACTIVITY_LOG_PATCH_OFF', log)) return [];
     return [
       {

@@ -16,13 +16,14 @@ const CODES = {
 
 /**
  * Months of earlier use, then a new cycle on day 0. Each change is "day:what": "on", "off", "new" for the first one of
- * a cycle, or "same" for a patch that she has put back on. A fraction of a day gives the hours.
+ * a cycle, "gone" for a new patch that came off, or "same" for one that she has put back on. A fraction
+ * of a day gives the hours.
  */
 function worn(method: keyof typeof CODES, changes: string, pattern?: Pattern) {
   const logs = changes.split(' ').map((change) => {
-    const [day, what] = change.split(':');
-    const code = CODES[method][what === 'off' ? 'off' : 'on'];
-    const isNewOne = what === 'same' ? false : undefined;
+    const [day, what = ''] = change.split(':');
+    const code = CODES[method][['off', 'gone'].includes(what) ? 'off' : 'on'];
+    const isNewOne = { gone: true, same: false }[what];
     return logged(at(Number(day)), code, { isNewPack: what === 'new', isNewOne });
   });
   const start = MONDAY - (pattern ? pattern.active + pattern.off : 28);
@@ -87,6 +88,7 @@ test.each<[string, string, number, string, string]>([
     A,
     'Put on a new patch',
   ],
+  ['a new one, which came off and is back on', '0:on 7:on 7.1:gone 7.2:same', 8, P, 'Patch on'],
   ['a new one on the evening before', '0:on 6.5:off 6.6:on', 7, P, 'Patch on'],
   [
     'the same one put back on the day on which the break begins',

@@ -311,12 +311,11 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
  */
 function isOldOneOff({ isOn, at, isUntimed, isNewOne }: Change, before: Change[]) {
   const sameDay = before.filter((change) => dayOf(change.at) === dayOf(at));
+  if (isOn) return false;
   if (isNewOne !== undefined) return !isNewOne && sameDay.some((change) => change.isOn);
   const wasOn = before[before.length - sameDay.length - 1]?.isOn ?? false;
   const isOneChange = isUntimed || at - (sameDay.at(-1)?.at ?? at) <= CHANGE_GRACE;
-  return (
-    !isOn && isOneChange && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn)
-  );
+  return isOneChange && wasOn && sameDay.length > 0 && sameDay.every((change) => change.isOn);
 }
 
 /** The pattern on a day. An entered start also corrects the pattern of what was logged since then. */
