@@ -294,7 +294,7 @@ export const MEDICINES: readonly Listed[] = [
     Quetiapine: ['Seroquel'],
     Serrapeptase: ['Danzen'],
     Unisom: [],
-    Vaccine: ['Vaccination', 'HPV', 'Flu shot', 'Flu jab'],
+    Vaccine: ['Vaccination', 'HPV', 'Flu shot', 'Flu jab', 'Gardasil', 'Cervarix', 'Havrix', 'MMR'],
   }),
 ];
 
