@@ -188,6 +188,7 @@ test('who goes back after a payment whose response was lost does not pay again',
   await checkOut(page);
   await page.route(/\/paid$/, (route) => route.fetch().then(() => route.abort()));
   await chooseOutcome(page, 'Pay at once');
+  await desk.fault({ method: 'GET', path: '/messages/1', status: 500, times: 1 });
   await press(page, 'Back', 'Checkout');
   await expectSuccess(page, '8 messages');
   expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
