@@ -180,18 +180,22 @@ test('a failed payment is reported, and a link alone claims no success', async (
   await expectBalance(page, '5 messages');
 });
 
-test('who goes back after a payment whose response was lost does not pay again', async ({
-  page,
-  desk,
-}) => {
-  await openCheckout(page, 'ph@nolu.test');
-  await checkOut(page);
-  await page.route(/\/paid$/, (route) => route.fetch().then(() => route.abort()));
-  await chooseOutcome(page, 'Pay at once');
-  await press(page, 'Back', 'Checkout');
-  await expectSuccess(page, '8 messages');
-  expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
-});
+for (const isLookUpFailing of [false, true]) {
+  const when = isLookUpFailing ? ', even if the look-up fails' : '';
+  test(`who goes back after a payment whose response was lost does not pay again${when}`, async ({
+    page,
+    desk,
+  }) => {
+    await openCheckout(page, 'ph@nolu.test');
+    await checkOut(page);
+    await page.route(/\/paid$/, (route) => route.fetch().then(() => route.abort()));
+    await chooseOutcome(page, 'Pay at once');
+    if (isLookUpFailing) await desk.fault({ method: 'GET', path: '/messages/1', status: 500 });
+    await press(page, 'Back', 'Checkout');
+    await expectSuccess(page, '8 messages');
+    expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
+  });
+}
 
 test('who goes back without paying can pay, also if a server takes note of every checkout', async ({
   page,

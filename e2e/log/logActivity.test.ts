@@ -123,7 +123,9 @@ test('an emergency pill that she looks for among the medicines leads to its own 
   await press(page, 'Log', /^Log\sMedication$/, /^Search for a medication/);
   await page.getByRole('searchbox').fill('ellaOne');
   await press(page, 'Log an emergency pill');
-  await expect(page.getByRole('checkbox', { name: 'Took Plan B' })).toBeChecked();
+  const chosen = page.getByRole('checkbox', { name: 'Took Plan B', checked: true });
+  await expect(chosen).toBeFocused();
+  await expect(chosen).toBeInViewport({ ratio: 1 });
   await press(page, 'Submit Activity', 'Yes, ulipristal');
   await expect(page.getByText('Wait with your pill')).toBeVisible();
   expect(await posted(desk)).toMatchObject({ value: 'ACTIVITY_LOG_PLAN_B', isUlipristal: true });

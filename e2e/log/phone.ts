@@ -1,4 +1,4 @@
-import { phoneTest, press, see } from '../phone/driver';
+import { fill, phoneTest, press, see } from '../phone/driver';
 
 phoneTest('logs a medication and a symptom', 'pill@nolu.test', async () => {
   await see('My Progress');
@@ -16,3 +16,19 @@ phoneTest('logs a medication and a symptom', 'pill@nolu.test', async () => {
   await press('Submit Symptoms');
   await see('Nausea: what it means');
 });
+
+phoneTest(
+  'logs an emergency pill that she looks for among the medicines',
+  'pill@nolu.test',
+  async () => {
+    await see('My Progress');
+    await press('Log');
+    await press(/^Log\sMedication$/);
+    await press(/^Search for a medication/);
+    await fill(/^Search for a medication/, 'Postinor');
+    await press('Log an emergency pill');
+    await press('Submit Activity');
+    await press('Yes, ulipristal');
+    await see('Wait with your pill');
+  },
+);

@@ -1,3 +1,4 @@
+import { DOUBLE_PRESS_MS } from '#/constants/doublePress';
 import { announce } from './announce';
 import { findScrollArea } from './mouseSwipe';
 import { afterPaint } from './scheduling';
@@ -59,6 +60,18 @@ function focusText(text: HTMLElement | undefined) {
   text?.addEventListener('blur', () => text.removeAttribute('tabindex'), { once: true });
   text?.focus({ preventScroll: true });
   return text !== undefined;
+}
+
+/** Also scrolls to it. The second half of a double press must not press it. */
+export function focusControl(control: HTMLElement) {
+  const ignore = (event: KeyboardEvent) => {
+    if (event.target !== control || ![' ', 'Enter'].includes(event.key)) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  addEventListener('keydown', ignore, true);
+  setTimeout(() => removeEventListener('keydown', ignore, true), DOUBLE_PRESS_MS);
+  control.focus();
 }
 
 export const focusPagerPage = (page: Element) => focusText(textsOf(page)[0]);

@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollViewInstance, View, type ViewInstance } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
+import { CheckedIconContext } from '#/components/elements/buttons/ToggleRoundIcon';
 import { InputDate } from '#/components/elements/pickers/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
@@ -8,6 +9,7 @@ import { CONTRACEPTIVE_METHOD_INFO } from '#/constants/methods';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useBusy } from '#/hooks/useBusy';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
+import { focusControl } from '#/platform/keyboardFocus';
 import { useAppSelector } from '#/store';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import {
@@ -52,72 +54,86 @@ export function ActivityTab({ day }: { day: string }) {
   const selected = selectedCodes(form, method);
   const onChoose = (code: string | undefined) => setForm(choose(form, code));
 
+  const scroller = useRef<ScrollViewInstance>(null);
+  const checkedIcon = useRef<ViewInstance>(null);
+  function showChosen() {
+    // Phones don't scroll to the focus. Only a period tracker has the icon further down, where she is.
+    if (!isPeriodTracker) scroller.current?.scrollTo({ y: 0, animated: false });
+    if (checkedIcon.current) focusControl(checkedIcon.current);
+  }
+
   return (
-    <TabViewLayout
-      footer={
-        <Button
-          variant="primary"
-          title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
-          disabled={selected.length === 0}
-          loading={isBusy}
-          onPress={() => run(submit)}
-        />
-      }
-    >
-      {!autofill && methodIcons.length > 0 && (
-        <View>
-          <SectionTitle>{hasPeriodTracker ? 'Log Contraception' : 'Log'}</SectionTitle>
-          <LogIcons
-            icons={methodIcons}
-            selected={selected}
-            onChoose={onChoose}
-            question={
-              asksDuration(form) && (
-                <InputDate
-                  variant="sentence"
-                  type={info.durationUnit}
-                  onSelected={(duration) => setForm({ ...form, duration })}
-                />
-              )
-            }
+    <CheckedIconContext value={checkedIcon}>
+      <TabViewLayout
+        scrollRef={scroller}
+        footer={
+          <Button
+            variant="primary"
+            title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
+            disabled={selected.length === 0}
+            loading={isBusy}
+            onPress={() => run(submit)}
           />
-        </View>
-      )}
-      {isPeriodTracker && <HealthLogs at={form.at} />}
-      {!autofill && !isPeriodTracker && (
-        <View>
-          <TimeChoice
-            title={isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
-            day={day}
-            asks={info.todayLogTimeNowText ? 'date' : 'time'}
-            at={form.at}
-            disabled={isOfPeriod(form)}
-            onChange={(at) => setForm({ ...form, at })}
-          />
-          {asksFirstDay(form) && (
-            <FirstDayQuestion
-              answer={form.firstDay}
-              onChange={(firstDay) => setForm({ ...form, firstDay })}
+        }
+      >
+        {!autofill && methodIcons.length > 0 && (
+          <View>
+            <SectionTitle>{hasPeriodTracker ? 'Log Contraception' : 'Log'}</SectionTitle>
+            <LogIcons
+              icons={methodIcons}
+              selected={selected}
+              onChoose={onChoose}
+              question={
+                asksDuration(form) && (
+                  <InputDate
+                    variant="sentence"
+                    type={info.durationUnit}
+                    onSelected={(duration) => setForm({ ...form, duration })}
+                  />
+                )
+              }
             />
-          )}
-        </View>
-      )}
-      {!autofill && periodIcons.length > 0 && (
-        <View>
-          <SectionTitle>Log Period</SectionTitle>
-          <LogIcons icons={periodIcons} selected={selected} onChoose={onChoose} />
-        </View>
-      )}
-      <OtherActions
-        day={day}
-        isPeriodTracker={isPeriodTracker}
-        at={form.at}
-        hasTakenPlanB={selected.includes(AL_PLAN_B)}
-        hasPlanB={isPeriodTracker || methodIcons.some(({ value }) => value === AL_PLAN_B)}
-        onChoose={onChoose}
-      />
-      <RecentLogs />
-      <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
-    </TabViewLayout>
+          </View>
+        )}
+        {isPeriodTracker && <HealthLogs at={form.at} />}
+        {!autofill && !isPeriodTracker && (
+          <View>
+            <TimeChoice
+              title={isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
+              day={day}
+              asks={info.todayLogTimeNowText ? 'date' : 'time'}
+              at={form.at}
+              disabled={isOfPeriod(form)}
+              onChange={(at) => setForm({ ...form, at })}
+            />
+            {asksFirstDay(form) && (
+              <FirstDayQuestion
+                answer={form.firstDay}
+                onChange={(firstDay) => setForm({ ...form, firstDay })}
+              />
+            )}
+          </View>
+        )}
+        {!autofill && periodIcons.length > 0 && (
+          <View>
+            <SectionTitle>Log Period</SectionTitle>
+            <LogIcons icons={periodIcons} selected={selected} onChoose={onChoose} />
+          </View>
+        )}
+        <OtherActions
+          day={day}
+          isPeriodTracker={isPeriodTracker}
+          at={form.at}
+          hasTakenPlanB={selected.includes(AL_PLAN_B)}
+          hasPlanB={
+            isPeriodTracker || (!autofill && methodIcons.some(({ value }) => value === AL_PLAN_B))
+          }
+          onChoose={onChoose}
+          onShowChosen={showChosen}
+        />
+        <RecentLogs />
+        <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
+      </TabViewLayout>
+    </CheckedIconContext>
   );
 }

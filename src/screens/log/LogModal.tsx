@@ -23,7 +23,7 @@ export const LogModal = ({ label, picture, footer, children, ...sheet }: LogModa
     isDraggable={false}
     footer={
       footer && (
-        <Col px="screen" pt={4}>
+        <Col px="screen" pt={1}>
           {footer}
         </Col>
       )

@@ -4,6 +4,7 @@ import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { Row } from '#/components/elements/layout/Row';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
+import { afterPaint } from '#/platform/scheduling';
 import { useAppDispatch } from '#/store';
 import { startMethodChange } from '#/store/tracking/setUp';
 import { AddNoteModal } from './AddNoteModal';
@@ -18,6 +19,8 @@ type OtherActionsProps = {
   /** Her log sheet has a button for an emergency pill. */
   hasPlanB: boolean;
   onChoose: (code: string | undefined) => void;
+  /** Leads her to the icon that she has chosen in another sheet. */
+  onShowChosen: () => void;
 };
 
 /** Logs other than the method and the period. */
@@ -28,15 +31,23 @@ export function OtherActions({
   hasTakenPlanB,
   hasPlanB,
   onChoose,
+  onShowChosen,
 }: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);
   const [isMedicationOpen, setIsMedicationOpen] = useState(false);
   const [hasLoggedMedication, setHasLoggedMedication] = useState(false);
+  const [hasFoundPlanB, setHasFoundPlanB] = useState(false);
 
   function choosePlanB() {
     setIsMedicationOpen(false);
     onChoose(AL_PLAN_B);
+    setHasFoundPlanB(true);
+  }
+  function handleMedicationClosed() {
+    setHasFoundPlanB(false);
+    // A closing sheet first gives the focus back to its opener.
+    if (hasFoundPlanB) afterPaint(onShowChosen);
   }
 
   return (
@@ -81,6 +92,7 @@ export function OtherActions({
         day={day}
         isOpen={isMedicationOpen}
         onClose={() => setIsMedicationOpen(false)}
+        onClosed={handleMedicationClosed}
         onLogged={() => setHasLoggedMedication(true)}
         onEmergencyPill={hasPlanB ? choosePlanB : undefined}
       />

@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { createContext, type Ref, use } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import type { IconName } from '#/constants/IconName';
 import { color, palette } from '#/constants/theme';
 import { useControlState } from '../fields/useControlState';
@@ -7,6 +8,9 @@ import { FadeIn } from '../layout/FadeIn';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
+
+/** Receives the checkbox that was checked last. */
+export const CheckedIconContext = createContext<Ref<ViewInstance>>(null);
 
 type ToggleRoundIconProps = SpacingProps & {
   iconProps: { name: IconName };
@@ -43,6 +47,7 @@ export function ToggleRoundIcon({
   ...props
 }: ToggleRoundIconProps) {
   const [spacingStyle] = useSpacingStyle(props);
+  const checkedIcon = use(CheckedIconContext);
   const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
 
   const move = () => {
@@ -90,6 +95,7 @@ export function ToggleRoundIcon({
     <View style={style}>{content}</View>
   ) : (
     <Touchable
+      ref={role === 'checkbox' && isChecked ? checkedIcon : undefined}
       role={role}
       aria-checked={role === 'button' ? undefined : isChecked}
       aria-label={label}

@@ -98,12 +98,12 @@ function Sheet({
               <ScrollArea
                 alwaysBounceVertical={false}
                 keyboardShouldPersistTaps="handled"
-                style={height ? styles.filling : styles.fitting}
+                style={[height ? styles.filling : styles.fitting, footer ? styles.edge : undefined]}
                 contentContainerStyle={styles.content}
               >
                 <SecondPressFilter style={styles.content}>
                   {children}
-                  {!footer && <BottomRoom />}
+                  {footer ? <View style={styles.end} /> : <BottomRoom />}
                 </SecondPressFilter>
               </ScrollArea>
             ) : (
@@ -140,4 +140,7 @@ const styles = StyleSheet.create({
   filling: { flex: 1 },
   fitting: { flexShrink: 1, flexGrow: 0 },
   content: { flexGrow: 1 },
+  /** Above a footer, this shadow shows that the content goes on, until its end covers it. */
+  edge: { boxShadow: `inset 0 -8px 8px -8px ${palette.outerSpaceA06}` },
+  end: { height: spacing[2], backgroundColor: palette.white },
 });

@@ -28,7 +28,7 @@ import {
 } from '#/store/entities/doctorChats/payments';
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { requestOK } from '#/store/results';
+import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';
 import { PaymentModal } from './PaymentModal';
 
@@ -103,9 +103,11 @@ export function Checkout() {
     if (openedId) {
       const earlier = await inBackground(() => dispatch(fetchOrder({ orderId: openedId })));
       if (!isPageOpen()) return;
-      if (requestOK(earlier, fetchOrder) && earlier.payload.isPaid) {
-        return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
-      }
+      const mayHavePaid =
+        (requestOK(earlier, fetchOrder) && earlier.payload.isPaid) ||
+        // Without an answer, the order's page tries again, and asks her not to pay twice.
+        (requestFailed(earlier, fetchOrder) && !isRefusal(earlier.payload));
+      if (mayHavePaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
     }
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));

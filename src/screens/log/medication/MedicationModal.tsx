@@ -30,6 +30,7 @@ type MedicationModalProps = {
   day: string;
   isOpen: boolean;
   onClose: () => void;
+  onClosed: () => void;
   onLogged: () => void;
   onEmergencyPill?: (() => void) | undefined;
 };
