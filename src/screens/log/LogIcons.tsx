@@ -10,7 +10,7 @@ type LogIconsProps = {
   selected: readonly string[];
   /** Called with the selected icon's code, or undefined when it is deselected. */
   onChoose: (code: string | undefined) => void;
-  /** Takes half of the first row. */
+  /** Takes half of the first row, or in large text a row of its own. */
   question?: ReactNode;
 };
 
