@@ -32,6 +32,8 @@ test('Singapore: from a package to the new balance, after a declined card', asyn
   await press(page, 'Buy more', 'Try again');
   await expect(page.getByRole('radio', { checked: true })).toHaveText(/^3 messages\$7 \/ message/);
   await page.getByRole('radio', { name: /^5 messages/ }).click();
+  // After a click it scrolls, and chooses nothing else.
+  await page.keyboard.press('ArrowDown');
   await press(page, 'Proceed to checkout');
   await expect(page.getByText('Quantity: 5')).toBeVisible();
   await expect(button(page, 'Checkout')).toBeDisabled();

@@ -10,6 +10,11 @@ test('the focus follows her into a page and a dialog, and back', async ({ page, 
   await pressByKeyboard(button('Back'));
   await pressByKeyboard(button('Answer later'));
 
+  await pressByKeyboard(button('Log'));
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button('Log')).toBeFocused();
+
   await pressByKeyboard(button('Profile'));
   await expect(page.getByRole('heading', { name: 'Profile' })).toBeFocused();
   await pressByKeyboard(button('My Info'));
@@ -17,7 +22,9 @@ test('the focus follows her into a page and a dialog, and back', async ({ page, 
   await pressByKeyboard(button('Save'));
   await expect(button('Save')).toBeDisabled();
   await expect(button('Save')).toBeFocused();
+  await typeByKeyboard(page.getByRole('textbox', { name: 'Preferred Name' }), 'Mila');
   await pressByKeyboard(button('Back'));
+  await pressByKeyboard(button('Leave'));
   await expect(button('My Info')).toBeFocused();
 
   await desk.fault({ method: 'GET', path: '/activity-logs', status: 500 });

@@ -38,15 +38,24 @@ const ARROWS: Partial<Record<string, number>> = {
   ArrowDown: 1,
 };
 
+/** The option that was last clicked with a pointer, until Tab moves the focus. */
+let clicked: Element | null = null;
+
+function noteClick({ target, detail }: MouseEvent) {
+  clicked = detail > 0 && target instanceof Element ? target.closest('[role=radio]') : null;
+}
+
 /**
  * The arrow keys only move the focus: choosing can close a sheet or scroll the page. A pager's cards
- * are chosen as it turns, which the arrow keys do too.
+ * are chosen as it turns, which the arrow keys do too. After a click on a card they scroll.
  */
 function moveBetweenRadios(event: KeyboardEvent) {
   const { target, key } = event;
+  if (key === 'Tab') clicked = null;
   const step = ARROWS[key];
   if (!step || !(target instanceof HTMLElement) || target.role !== 'radio') return;
   const group = target.closest('[role=radiogroup], [role=group]');
+  if (group?.role === 'group' && target === clicked) return;
   const radios = [
     ...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled="true"])') ?? []),
   ];
@@ -130,6 +139,7 @@ function reloadAfterSignOut() {
 export function prepareBrowser() {
   // React Native for Web stops an Enter before it reaches the document.
   document.addEventListener('keydown', pressByKey, true);
+  document.addEventListener('click', noteClick, true);
   document.addEventListener('keydown', moveBetweenRadios);
   document.addEventListener('keydown', scrollByKey);
   addMouseSwipe();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
+import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, spacing } from '#/constants/theme';
 import type { ActivityIcon } from '#/store/entities/users/types';
 
@@ -9,12 +10,14 @@ type LogIconsProps = {
   selected: readonly string[];
   /** Called with the selected icon's code, or undefined when it is deselected. */
   onChoose: (code: string | undefined) => void;
-  /** Takes half of the first row. */
+  /** Takes half of the first row, or in large text a row of its own. */
   question?: ReactNode;
 };
 
-/** The loggable activities, four per row; a press selects one. */
+/** The loggable activities; a press selects one. */
 export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps) => {
+  // With four per row, "Unprotected" fits only in normal text.
+  const width = useFontScale(2) > 1 ? '33%' : '25%';
   const cells = icons.map(({ label, value, icon }) => (
     <ToggleRoundIcon
       key={value}
@@ -22,7 +25,7 @@ export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps)
       iconProps={{ name: icon }}
       isChecked={selected.includes(value)}
       onPress={(isChecked) => onChoose(isChecked ? value : undefined)}
-      containerStyle={styles.cell}
+      containerStyle={[styles.cell, { width }]}
     />
   ));
   return (
@@ -36,7 +39,7 @@ export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps)
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[5] },
-  cell: { width: '25%', paddingHorizontal: spacing[1] },
+  cell: { paddingHorizontal: spacing[1] },
   question: {
     flexGrow: 1,
     flexBasis: '40%',

@@ -7,7 +7,10 @@ import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
 import { setIsShowTutorialNFW } from '#/store/entities/app/tutorials';
 import { selectJourneys } from '#/store/entities/journeys/journeys';
-import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import {
+  removeStatusByDate,
+  removeStatuses,
+} from '#/store/entities/protectionStatuses/protectionStatuses';
 import {
   questionnairesApi,
   saveNfwQuestionnaire,
@@ -98,7 +101,7 @@ export const completeQuestionnaireMisc = questionnairesApi.misc(
 
     dispatch(endPeriodIntroduction());
     if (questionnaires.isChangeTracking) {
-      dispatch(removeStatusByDate());
+      dispatch(removeStatuses());
       resetMainStack();
       dispatch(fetchRecentActivityLogs());
       dispatch(setIsShowTutorialNFW(true));
@@ -133,6 +136,8 @@ export const finishTrackingChange =
     dispatch(removeStatusByDate());
     // On another page she may be correcting these answers, or giving new ones.
     if (isPageOpen()) {
+      // Today would first show, and screen readers speak, the status of her old method.
+      dispatch(removeStatuses());
       resetMainStack();
       dispatch(startQuestionnaire({ answers: {} }));
     }

@@ -9,8 +9,11 @@ function findStops() {
   // A layer that opens another one closes first.
   const outer = layers.at(-1);
   if (outer) return [opener, ...outer];
-  // After a deletion, the next control stands in for the one that was pressed.
-  const stops = [...document.querySelectorAll<HTMLElement>('[tabindex="0"], input, textarea')];
+  // After a deletion, the next control stands in for the one that was pressed, but none of a hidden
+  // page: if the layer closes its page, `keepFocus` finds the place on the page below.
+  const stops = [
+    ...document.querySelectorAll<HTMLElement>('[tabindex="0"], input, textarea'),
+  ].filter(({ offsetParent }) => offsetParent);
   const index = Math.max(stops.indexOf(opener), 0);
   return [opener, ...stops.slice(index), ...stops.slice(0, index).reverse()];
 }

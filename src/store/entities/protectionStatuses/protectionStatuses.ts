@@ -46,6 +46,7 @@ const slice = createSlice({
     removeStatusByDate(state) {
       state.statusByDate = undefined;
     },
+    removeStatuses: (): ProtectionStatusesState => ({ data: {} }),
     markStatusStale(state) {
       state.isStale = true;
     },
@@ -69,7 +70,7 @@ const slice = createSlice({
   },
 });
 
-export const { markStatusStale, removeStatusByDate } = slice.actions;
+export const { markStatusStale, removeStatusByDate, removeStatuses } = slice.actions;
 export const selectProtectionStatuses = registerSlice(slice);
 
 /** Today's status in the current view; undefined until loaded. */
