@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollViewInstance, View, type ViewInstance } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
-import { CheckedIconContext } from '#/components/elements/buttons/ToggleRoundIcon';
 import { InputDate } from '#/components/elements/pickers/InputDate';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { AL_PLAN_B } from '#/constants/activityLogs';
@@ -55,85 +54,85 @@ export function ActivityTab({ day }: { day: string }) {
   const onChoose = (code: string | undefined) => setForm(choose(form, code));
 
   const scroller = useRef<ScrollViewInstance>(null);
-  const checkedIcon = useRef<ViewInstance>(null);
-  function showChosen() {
+  const planB = useRef<ViewInstance>(null);
+  function showPlanB() {
     // Phones don't scroll to the focus. Only a period tracker has the icon further down, where she is.
     if (!isPeriodTracker) scroller.current?.scrollTo({ y: 0, animated: false });
-    if (checkedIcon.current) focusControl(checkedIcon.current);
+    if (planB.current) focusControl(planB.current);
   }
 
   return (
-    <CheckedIconContext value={checkedIcon}>
-      <TabViewLayout
-        scrollRef={scroller}
-        footer={
-          <Button
-            variant="primary"
-            title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
-            disabled={selected.length === 0}
-            loading={isBusy}
-            onPress={() => run(submit)}
-          />
-        }
-      >
-        {!autofill && methodIcons.length > 0 && (
-          <View>
-            <SectionTitle>{hasPeriodTracker ? 'Log Contraception' : 'Log'}</SectionTitle>
-            <LogIcons
-              icons={methodIcons}
-              selected={selected}
-              onChoose={onChoose}
-              question={
-                asksDuration(form) && (
-                  <InputDate
-                    variant="sentence"
-                    type={info.durationUnit}
-                    onSelected={(duration) => setForm({ ...form, duration })}
-                  />
-                )
-              }
-            />
-          </View>
-        )}
-        {isPeriodTracker && <HealthLogs at={form.at} />}
-        {!autofill && !isPeriodTracker && (
-          <View>
-            <TimeChoice
-              title={isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
-              day={day}
-              asks={info.todayLogTimeNowText ? 'date' : 'time'}
-              at={form.at}
-              disabled={isOfPeriod(form)}
-              onChange={(at) => setForm({ ...form, at })}
-            />
-            {asksFirstDay(form) && (
-              <FirstDayQuestion
-                answer={form.firstDay}
-                onChange={(firstDay) => setForm({ ...form, firstDay })}
-              />
-            )}
-          </View>
-        )}
-        {!autofill && periodIcons.length > 0 && (
-          <View>
-            <SectionTitle>Log Period</SectionTitle>
-            <LogIcons icons={periodIcons} selected={selected} onChoose={onChoose} />
-          </View>
-        )}
-        <OtherActions
-          day={day}
-          isPeriodTracker={isPeriodTracker}
-          at={form.at}
-          hasTakenPlanB={selected.includes(AL_PLAN_B)}
-          hasPlanB={
-            isPeriodTracker || (!autofill && methodIcons.some(({ value }) => value === AL_PLAN_B))
-          }
-          onChoose={onChoose}
-          onShowChosen={showChosen}
+    <TabViewLayout
+      scrollRef={scroller}
+      footer={
+        <Button
+          variant="primary"
+          title={isPeriodTracker ? 'Submit' : 'Submit Activity'}
+          disabled={selected.length === 0}
+          loading={isBusy}
+          onPress={() => run(submit)}
         />
-        <RecentLogs />
-        <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
-      </TabViewLayout>
-    </CheckedIconContext>
+      }
+    >
+      {!autofill && methodIcons.length > 0 && (
+        <View>
+          <SectionTitle>{hasPeriodTracker ? 'Log Contraception' : 'Log'}</SectionTitle>
+          <LogIcons
+            icons={methodIcons}
+            selected={selected}
+            selectedRef={planB}
+            onChoose={onChoose}
+            question={
+              asksDuration(form) && (
+                <InputDate
+                  variant="sentence"
+                  type={info.durationUnit}
+                  onSelected={(duration) => setForm({ ...form, duration })}
+                />
+              )
+            }
+          />
+        </View>
+      )}
+      {isPeriodTracker && <HealthLogs at={form.at} />}
+      {!autofill && !isPeriodTracker && (
+        <View>
+          <TimeChoice
+            title={isRemoval(form) ? 'Date removed' : (info.todayLogTimeHeader ?? 'Time Taken')}
+            day={day}
+            asks={info.todayLogTimeNowText ? 'date' : 'time'}
+            at={form.at}
+            disabled={isOfPeriod(form)}
+            onChange={(at) => setForm({ ...form, at })}
+          />
+          {asksFirstDay(form) && (
+            <FirstDayQuestion
+              answer={form.firstDay}
+              onChange={(firstDay) => setForm({ ...form, firstDay })}
+            />
+          )}
+        </View>
+      )}
+      {!autofill && periodIcons.length > 0 && (
+        <View>
+          <SectionTitle>Log Period</SectionTitle>
+          <LogIcons icons={periodIcons} selected={selected} onChoose={onChoose} />
+        </View>
+      )}
+      <OtherActions
+        day={day}
+        isPeriodTracker={isPeriodTracker}
+        at={form.at}
+        hasTakenPlanB={selected.includes(AL_PLAN_B)}
+        planBRef={planB}
+        hasPlanB={
+          isPeriodTracker || (!autofill && methodIcons.some(({ value }) => value === AL_PLAN_B))
+        }
+        onChoose={onChoose}
+        onShowPlanB={showPlanB}
+      />
+      <RecentLogs />
+      <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
+    </TabViewLayout>
   );
 }

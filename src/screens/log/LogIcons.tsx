@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, spacing } from '#/constants/theme';
@@ -8,6 +8,7 @@ import type { ActivityIcon } from '#/store/entities/users/types';
 type LogIconsProps = {
   icons: readonly ActivityIcon[];
   selected: readonly string[];
+  selectedRef?: Ref<ViewInstance>;
   /** Called with the selected icon's code, or undefined when it is deselected. */
   onChoose: (code: string | undefined) => void;
   /** Takes half of the first row, or in large text a row of its own. */
@@ -15,12 +16,13 @@ type LogIconsProps = {
 };
 
 /** The loggable activities; a press selects one. */
-export const LogIcons = ({ icons, selected, onChoose, question }: LogIconsProps) => {
+export const LogIcons = ({ icons, selected, selectedRef, onChoose, question }: LogIconsProps) => {
   // With four per row, "Unprotected" fits only in normal text.
   const width = useFontScale(2) > 1 ? '33%' : '25%';
   const cells = icons.map(({ label, value, icon }) => (
     <ToggleRoundIcon
       key={value}
+      ref={selected.includes(value) ? selectedRef : undefined}
       label={label}
       iconProps={{ name: icon }}
       isChecked={selected.includes(value)}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { Row } from '#/components/elements/layout/Row';
 import { SectionTitle } from '#/components/shared/SectionTitle';
@@ -16,11 +16,12 @@ type OtherActionsProps = {
   /** The selected time of the log. */
   at: string | undefined;
   hasTakenPlanB: boolean;
+  planBRef: Ref<ViewInstance>;
   /** Her log sheet has a button for an emergency pill. */
   hasPlanB: boolean;
   onChoose: (code: string | undefined) => void;
-  /** Leads her to the icon that she has chosen in another sheet. */
-  onShowChosen: () => void;
+  /** Leads her to the icon of the emergency pill that she has chosen in another sheet. */
+  onShowPlanB: () => void;
 };
 
 /** Logs other than the method and the period. */
@@ -29,9 +30,10 @@ export function OtherActions({
   isPeriodTracker,
   at,
   hasTakenPlanB,
+  planBRef,
   hasPlanB,
   onChoose,
-  onShowChosen,
+  onShowPlanB,
 }: OtherActionsProps) {
   const dispatch = useAppDispatch();
   const [isNoting, setIsNoting] = useState(false);
@@ -47,7 +49,7 @@ export function OtherActions({
   function handleMedicationClosed() {
     setHasFoundPlanB(false);
     // A closing sheet first gives the focus back to its opener.
-    if (hasFoundPlanB) afterPaint(onShowChosen);
+    if (hasFoundPlanB) afterPaint(onShowPlanB);
   }
 
   return (
@@ -71,6 +73,7 @@ export function OtherActions({
         />
         {isPeriodTracker ? (
           <ToggleRoundIcon
+            ref={planBRef}
             label="Took Plan B"
             iconProps={{ name: 'took-plan-b' }}
             isChecked={hasTakenPlanB}

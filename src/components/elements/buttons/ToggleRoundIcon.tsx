@@ -1,4 +1,4 @@
-import { createContext, type Ref, use } from 'react';
+import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import type { IconName } from '#/constants/IconName';
 import { color, palette } from '#/constants/theme';
@@ -9,10 +9,8 @@ import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
-/** Receives the checkbox that was checked last. */
-export const CheckedIconContext = createContext<Ref<ViewInstance>>(null);
-
 type ToggleRoundIconProps = SpacingProps & {
+  ref?: Ref<ViewInstance> | undefined;
   iconProps: { name: IconName };
   label: string;
   checkedColor?: string;
@@ -32,6 +30,7 @@ type ToggleRoundIconProps = SpacingProps & {
 
 /** A round picture that can be checked, or in edit mode added to or removed from a list. */
 export function ToggleRoundIcon({
+  ref,
   iconProps,
   label,
   checkedColor = color.primaryBackground,
@@ -47,7 +46,6 @@ export function ToggleRoundIcon({
   ...props
 }: ToggleRoundIconProps) {
   const [spacingStyle] = useSpacingStyle(props);
-  const checkedIcon = use(CheckedIconContext);
   const [isHidden, setIsHidden, keepsHidden] = useControlState(defaultIsHidden, givenIsHidden);
 
   const move = () => {
@@ -95,7 +93,7 @@ export function ToggleRoundIcon({
     <View style={style}>{content}</View>
   ) : (
     <Touchable
-      ref={role === 'checkbox' && isChecked ? checkedIcon : undefined}
+      ref={ref}
       role={role}
       aria-checked={role === 'button' ? undefined : isChecked}
       aria-label={label}
