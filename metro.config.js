@@ -33,8 +33,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === '@invertase/react-native-apple-authentication' && platform === 'ios') {
     return { type: 'empty' };
   }
-  // The app never uses this part of its navigation library.
-  if (name === './HeaderSearchBar.js') return { type: 'empty' };
+  // In a browser, the app never uses this part of its navigation library. iPhones render it in every
+  // header.
+  if (name === './HeaderSearchBar.js' && platform === 'web') return { type: 'empty' };
   // In a browser, `Animated` would add two unused lists to the start-up script.
   if (/^(\.\.\/){4}exports\/(FlatList|SectionList)$/.test(name)) return { type: 'empty' };
   // With inline requires this module is resolved in two ways, and must not be bundled twice.

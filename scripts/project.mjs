@@ -92,7 +92,8 @@ const APP_SOURCES = [
 
 /** The settings that a build for the browser contains. */
 function buildSettings() {
-  const config = readFileSync(join(root, 'app.config.ts'), 'utf8');
+  const files = ['app.config.ts', 'scripts/nativeSdks.js'];
+  const config = files.map((file) => readFileSync(join(root, file), 'utf8')).join();
   return Object.entries(process.env)
     .filter(([key, value]) => value && config.includes(`'${key}'`))
     .sort();

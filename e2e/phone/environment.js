@@ -40,10 +40,8 @@ module.exports = class extends PhoneEnvironment {
       await sleep(100);
     }
     this.global.process.env.LOCAL_SERVER = origin;
-    // The phones' JavaScript engine lacks them.
-    for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) {
-      delete this.global.Array.prototype[name];
-    }
+    // The phones' JavaScript engine lacks it.
+    delete this.global.Array.prototype.toSorted;
     // The app still runs after its last test, and must not keep Jest from exiting.
     const { setTimeout } = this.global;
     this.global.setTimeout = (...args) => setTimeout(...args).unref();
