@@ -182,9 +182,12 @@ test('a failed payment is reported, and a link alone claims no success', async (
   await expectBalance(page, '5 messages');
 });
 
-for (const isLookUpFailing of [false, true]) {
-  const when = isLookUpFailing ? ', even if the look-up fails' : '';
-  test(`who goes back after a payment whose response was lost does not pay again${when}`, async ({
+for (const [way, isLookUpFailing, ...presses] of [
+  ['to the cart', false, 'Back', 'Checkout'],
+  ['to the cart, and the look-up fails,', true, 'Back', 'Checkout'],
+  ['to the packages', false, 'Back', 'Back', 'Proceed to checkout', 'Checkout'],
+] as const) {
+  test(`who goes back ${way} after a payment whose response was lost does not pay again`, async ({
     page,
     desk,
   }) => {
@@ -193,7 +196,7 @@ for (const isLookUpFailing of [false, true]) {
     await page.route(/\/paid$/, (route) => route.fetch().then(() => route.abort()));
     await chooseOutcome(page, 'Pay at once');
     if (isLookUpFailing) await desk.fault({ method: 'GET', path: '/messages/1', status: 500 });
-    await press(page, 'Back', 'Checkout');
+    await press(page, ...presses);
     await expectSuccess(page, '8 messages');
     expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
   });

@@ -25,10 +25,11 @@ import {
   createPayment,
   fetchOrder,
   getListPaymentMethod,
+  getOpenOrderId,
 } from '#/store/entities/doctorChats/payments';
 import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import { isRefusal, requestFailed, requestOK } from '#/store/results';
+import { requestFailed, requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';
 import { PaymentModal } from './PaymentModal';
 
@@ -75,8 +76,7 @@ export function Checkout() {
   const [charge, setCharge] = useState<CardCharge>();
   /** The order that she may have paid by card, or 0. A reload would lose the response. */
   const [paidId, setPaidId] = useTabState('paid order', () => 0);
-  /** The order whose payment page she has opened, or 0. She may have paid there and gone back. */
-  const [openedId, setOpenedId] = useTabState('opened order', () => 0);
+  const openId = useAppSelector(getOpenOrderId);
   const method = methods?.find(({ key }) => key === chosenKey) ?? methods?.[0];
   const products = (selectedPackage?.products ?? []).map(({ id }) => ({
     id,
@@ -100,14 +100,14 @@ export function Checkout() {
   async function onPressCheckout() {
     trackEvent('payment_method', { payment_name: method?.name });
     const isPageOpen = rememberPage();
-    if (openedId) {
-      const earlier = await inBackground(() => dispatch(fetchOrder({ orderId: openedId })));
+    if (openId) {
+      const earlier = await inBackground(() => dispatch(fetchOrder({ orderId: openId })));
       if (!isPageOpen()) return;
       const mayHavePaid =
         (requestOK(earlier, fetchOrder) && earlier.payload.isPaid) ||
         // Without an answer, the order's page tries again, and asks her not to pay twice.
-        (requestFailed(earlier, fetchOrder) && !isRefusal(earlier.payload));
-      if (mayHavePaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openedId });
+        (requestFailed(earlier, fetchOrder) && earlier.payload?.errStatusCode !== 404);
+      if (mayHavePaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openId });
     }
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));
@@ -123,7 +123,6 @@ export function Checkout() {
       transaction?.mobile_deeplink_checkout_url ||
       transaction?.authorizer_url;
     if (country === PHILIPPINES_COUNTRY_CODE && url) {
-      setOpenedId(orderId);
       navigate('SCREEN_DC_WEBVIEW', { url });
     }
   }

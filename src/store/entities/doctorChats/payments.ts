@@ -76,15 +76,19 @@ type PaymentsState = {
   methods?: PaymentMethod[];
   /** How each order's after-checkout request stands, by order id. */
   confirmations: Partial<Record<number, Confirmation>>;
+  /** The latest order, until she is told how it stands: she may have paid it and gone back. */
+  openId?: number;
 };
 
 const initialState: PaymentsState = { confirmations: {} };
 
 const setConfirmation =
   (confirmation: Confirmation) =>
-  ({ confirmations }: PaymentsState, { meta }: { meta: { arg: { orderId: number } } }) => {
+  (state: PaymentsState, { meta }: { meta: { arg: { orderId: number } } }) => {
     const { orderId } = meta.arg;
+    const { confirmations, openId } = state;
     if (confirmations[orderId] !== 'confirmed') confirmations[orderId] = confirmation;
+    if (confirmation !== 'pending' && openId === orderId) state.openId = undefined;
   };
 
 const selectPayments = registerSlice(
@@ -101,6 +105,9 @@ const selectPayments = registerSlice(
         .addCase(fetchPaymentMethod.fulfilled, (state, { payload }) => {
           state.methods = payload;
         })
+        .addCase(createPayment.fulfilled, (state, { payload }) => {
+          state.openId = payload.id;
+        })
         .addCase(afterCheckout.pending, setConfirmation('pending'))
         .addCase(afterCheckout.fulfilled, setConfirmation('confirmed'))
         .addCase(afterCheckout.rejected, (state, action) => {
@@ -109,10 +116,13 @@ const selectPayments = registerSlice(
         });
     },
   }),
+  { survivesReload: true },
 );
 
 /** Undefined while loading, and after a failure. */
 export const getListPaymentMethod = (state: RootState) => selectPayments(state).methods;
+
+export const getOpenOrderId = (state: RootState) => selectPayments(state).openId;
 
 export const getOrderConfirmations = (state: RootState) => selectPayments(state).confirmations;
 
