@@ -143,3 +143,17 @@ test('who comes back while her first message is being sent sees it arrive', asyn
   release();
   await expect(messages(page)).toContainText('Is spotting normal?');
 });
+
+test('who leaves while her new method is being saved finds its status on Today', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'pill@nolu.test');
+  await press(page, 'Log', /^Change\sMethod$/, 'None');
+  const release = await holdRequests(page, 'POST', /\/user-answers/);
+  const saving = page.waitForRequest(/\/user-answers/);
+  await press(page, 'Continue', 'PMS', 'Continue');
+  await saving;
+  await press(page, 'Back', 'Back');
+  release();
+  await expect(page.getByRole('heading', { name: 'Protected', exact: true })).toHaveCount(0);
+});

@@ -47,7 +47,7 @@ function noteClick({ target, detail }: MouseEvent) {
 
 /**
  * The arrow keys only move the focus: choosing can close a sheet or scroll the page. A pager's cards
- * are chosen as it turns, which the arrow keys do too. After a click on a card they scroll.
+ * are chosen as it turns, which the arrow keys do too. After a click on a card, up and down scroll.
  */
 function moveBetweenRadios(event: KeyboardEvent) {
   const { target, key } = event;
@@ -55,7 +55,7 @@ function moveBetweenRadios(event: KeyboardEvent) {
   const step = ARROWS[key];
   if (!step || !(target instanceof HTMLElement) || target.role !== 'radio') return;
   const group = target.closest('[role=radiogroup], [role=group]');
-  if (group?.role === 'group' && target === clicked) return;
+  if (group?.role === 'group' && target === clicked && /Up|Down/.test(key)) return;
   const radios = [
     ...(group?.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled="true"])') ?? []),
   ];

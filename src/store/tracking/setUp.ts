@@ -27,7 +27,7 @@ import type { RootState } from '#/store/state';
 import type { AppThunk } from '#/store/ThunkApi';
 import { hideLogModal } from '#/store/ui';
 import { showDialog } from '#/utils/dialogs';
-import { trackChange } from './refreshTracker';
+import { refreshAfterChange, trackChange } from './refreshTracker';
 import { showPeriodView } from './showPeriodView';
 
 const getAnswers = ({ auth }: RootState): TrackingAnswers =>
@@ -131,17 +131,20 @@ const loadChange = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 /** Ends a saved change of method or trackers: returns to Today and refetches her record. */
 export const finishTrackingChange =
   (isPageOpen: () => boolean): AppThunk<Promise<void>> =>
-  (dispatch) => {
+  async (dispatch) => {
     // The selected day's status is stale.
     dispatch(removeStatusByDate());
     // On another page she may be correcting these answers, or giving new ones.
-    if (isPageOpen()) {
+    const isStillOpen = isPageOpen();
+    if (isStillOpen) {
       // Today would first show, and screen readers speak, the status of her old method.
       dispatch(removeStatuses());
       resetMainStack();
       dispatch(startQuestionnaire({ answers: {} }));
     }
-    return dispatch(loadChange());
+    await dispatch(loadChange());
+    // Only a Today that has just opened loads by itself.
+    if (!isStillOpen) await dispatch(refreshAfterChange());
   };
 
 /** Saves a change of method or usage and returns to Today. */
