@@ -107,7 +107,7 @@ test('a placebo pill in a planned break: her pack has those, so she is asked onl
   const [notice] = await check();
   const placebo = notice?.actions?.find(({ label }) => label === 'No, a placebo pill');
   await log(PILL, '2026-03-20T13:00:00Z', placebo?.params);
-  expect(await headline()).toBe('Placebo taken, day 1 of 7');
+  expect(await headline()).toBe('Placebo taken, 1 of 7');
   clock.set('2026-03-21T13:00:00Z');
   expect(await check()).toEqual([]);
 });

@@ -104,8 +104,9 @@ function describePack(today: PillDay, { now, dueAt, packDayOn }: PillCourse): Ri
   const { day, need, number, start } = today;
   if (need !== 'pill') {
     const { active, off } = start.pattern;
-    const name = need === 'break' ? 'Break' : today.isLogged ? 'Placebo taken' : 'Placebo';
-    const place = `${name}, day ${number - active} of ${off}`;
+    // Anything longer would touch the ring.
+    const name = today.isLogged ? 'Placebo taken,' : 'Placebo, day';
+    const place = `${need === 'break' ? 'Break, day' : name} ${number - active} of ${off}`;
     return {
       headline: need === 'break' && today.isLogged ? 'Pill taken' : place,
       note: `New pack on ${nextPackOn(today)}`,

@@ -545,7 +545,7 @@ test.each([
 test('a placebo pill reads as logged', () => {
   const usage = pack(`${FULL_PACK.slice(0, 21)}t`, 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
   expect(assessPills(usage, at(21, 9)).verdict).toMatchObject({
-    headline: 'Placebo taken, day 1 of 7',
+    headline: 'Placebo taken, 1 of 7',
     advice: expect.arrayContaining([expect.stringContaining('is logged')]),
   });
 });
