@@ -409,3 +409,18 @@ test('an unknown medicine is not the only doubt about a pill that she has just b
   const log = { selected: [SEX], at: at(8, 9), now, assessment, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message).toMatch(/^You can still prevent/);
 });
+
+test.each([
+  [0, /^You had put it back on that day\. Go back, and set the time/],
+  [21, /^$/],
+])('a patch that came off again on the day on which it went back on, at %i:00', (hour, message) => {
+  const now = at(4);
+  const sameDay = [
+    logged(at(3, 9), 'ACTIVITY_LOG_PATCH_OFF'),
+    logged(at(3, 9.1), 'ACTIVITY_LOG_PATCH_APPLIED', { isNewOne: false }),
+  ];
+  const usage = usageOf('THE_PATCH', { start: MONDAY - 28, logs: sameDay });
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: ['ACTIVITY_LOG_PATCH_OFF'], at: at(3, hour), now, assessment, sameDay };
+  expect(noticesFor({ ...log, method: 'THE_PATCH' })[0]?.message ?? '').toMatch(message);
+});

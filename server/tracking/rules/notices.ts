@@ -267,7 +267,11 @@ const RULES: readonly NoticeRule[] = [
     return [
       {
         message: 'Did you put the same patch back on, or a new one?',
-        actions: [logIt('The same patch', { isNewOne: false }), logIt('A new patch'), GO_BACK],
+        actions: [
+          logIt('The same patch', { isNewOne: false }),
+          logIt('A new patch', { isNewOne: true }),
+          GO_BACK,
+        ],
       },
     ];
   },
@@ -436,7 +440,12 @@ const RULES: readonly NoticeRule[] = [
     const { selected } = log;
     const [, on = '', name] = CHANGES.find(([removed]) => selected.includes(removed)) ?? [];
     const putOn = findLog(on, log);
-    if (!putOn || putOn.isNewOne === false) return [];
+    if (!putOn) return [];
+    if (putOn.isNewOne === false) {
+      const message =
+        'You had put it back on that day. Go back, and set the time when it came off.';
+      return hasTime(log) ? [] : [{ message, actions: [GO_BACK] }];
+    }
     return [
       {
         message: `You have logged a new ${name} for this day. Which one is no longer in place?`,

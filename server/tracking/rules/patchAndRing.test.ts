@@ -102,6 +102,29 @@ test.each<[string, string, number, string, string]>([
   expect(verdict).toMatchObject({ protection, headline });
 });
 
+test.each([
+  [true, P, 'Patch on'],
+  [false, A, 'Put on a new patch'],
+])(
+  'a patch that went on after a removal, without a time; a new one: %s',
+  (isNewOne, protection, headline) => {
+    const { on, off } = CODES.THE_PATCH;
+    const logs = [logged(at(0), on), logged(at(7, 0), on, { isNewOne }), logged(at(7, 20), off)];
+    const { verdict } = assessPatchOrRing(
+      usageOf('THE_PATCH', { start: MONDAY - 28, logs }),
+      at(8),
+    );
+    expect(verdict).toMatchObject({ protection, headline });
+  },
+);
+
+test('a patch put back on before the set-up changes none of the planned ones', () => {
+  const { on, off } = CODES.THE_PATCH;
+  const logs = [logged(at(13, 0), off), logged(at(13, 0), on, { isNewOne: false })];
+  const usage = usageOf('THE_PATCH', { at: at(16, 9), start: MONDAY, logs });
+  expect(assessPatchOrRing(usage, at(16, 10)).verdict.headline).toBe('Patch on');
+});
+
 test.each([6, 20])(
   'the patch: a new cycle in place of the break is due all day (%i:00)',
   (hour) => {

@@ -6,7 +6,7 @@
  */
 
 import { range } from '#/utils/lists';
-import { DAY, type Day, dayOf, type Hours, midnight } from '../../time/days';
+import { DAY, type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import { type Dose, type Protected, protectedUntil } from '../protectionByDoses';
 import type { Pattern } from './methods';
 import {
@@ -277,7 +277,7 @@ function enteredChanges(usage: Usage, device: Device): Change[] {
       const isLogged = logged.some(
         (log) =>
           Math.abs(dayOf(log.at) - day) <= SAME_CHANGE_DAYS &&
-          (log.value === device.putOn || !isOn),
+          (log.value === device.putOn ? log.isNewOne !== false : !isOn),
       );
       if (day > start && (isLogged || usage.isAnswered?.(day))) continue;
       // She may log it on the day of the set-up, once it is on.
@@ -335,8 +335,15 @@ export const wornDoses = (changes: Change[], method: keyof typeof DEVICES): Dose
   });
 
 export function changesOf(usage: Usage, device: Device): Change[] {
-  const putOnAt = (log: MethodLog) =>
-    hasTime(log) ? log.at : log.at + settingsOn(usage, dayOf(log.at) + 1).usualTime;
+  const removals = usage.logs.filter((log) => log.value === device.takenOff && hasTime(log));
+  function putOnAt(log: MethodLog) {
+    if (hasTime(log)) return log.at;
+    const day = dayOf(log.at);
+    // She is only asked whether it is a new one if another had come off before.
+    const isAfter = log.isNewOne !== undefined;
+    const removal = isAfter ? removals.find(({ at }) => dayOf(at) === day) : undefined;
+    return Math.max(log.at + settingsOn(usage, day + 1).usualTime, (removal?.at ?? 0) + MINUTE);
+  }
   const putOn = usage.logs.filter(({ value }) => value === device.putOn).map(putOnAt);
   const logged = usage.logs
     .filter((log) => isChange(log, device))
