@@ -7,8 +7,13 @@ const { format } = require('node:util');
 const { version } = require('../package.json');
 
 const [bundle, server, time] = process.argv.slice(2);
-// React Native replaces these with its own.
-const { fetch, performance, queueMicrotask, setTimeout } = globalThis;
+const { queueMicrotask, setTimeout } = globalThis;
+// The app replaces these with its own, which Node.js's `fetch` refuses. Reading `Response` loads it before that.
+const { AbortController, ReadableStream, Response, fetch, performance, structuredClone } =
+  globalThis;
+const own = { AbortController, ReadableStream, Response, fetch, performance, structuredClone };
+// Phones lack it.
+delete globalThis.crypto;
 const { log } = console;
 const now = () => performance.now();
 const nothing = () => undefined;
@@ -212,7 +217,7 @@ Object.defineProperty(globalThis, '__d', {
 });
 
 require(bundle);
-Object.assign(globalThis, { fetch, performance });
+Object.assign(globalThis, own);
 globalThis.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1);
 logPill().then(() => {
   for (const id of modules) globalThis.__r(id);
