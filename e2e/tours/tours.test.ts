@@ -63,7 +63,7 @@ test('a new user goes through both tours and does not see them again', async ({ 
   // By keyboard: a press where "Continue" was could be a second one on that.
   await button(page, 'Start').press('Enter');
   await page.getByRole('radio', { name: 'Yes, every day' }).click();
-  await press(page, 'Next', 'Confirm', 'See my status');
+  for (const name of ['Next', 'Confirm', 'See my status']) await button(page, name).press('Enter');
 
   await pass(page, 'Monitor your daily protection status');
   await pass(page, 'Log your contraception use', button(page, 'Log'));
