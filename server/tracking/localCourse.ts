@@ -194,7 +194,7 @@ export function localCourse(
   }
 
   function toLog(log: ActivityLog): MethodLog {
-    const { activityAt, value, isNewPack, isNewOne, isFirstDayPeriod, duration } = log;
+    const { activityAt, value, isNewPack, isNewOne, isPlacebo, isFirstDayPeriod, duration } = log;
     const own = clockTime(activityAt, zoneOf(log));
     const use = settingsOf(log);
     const timed = timeOf(activityAt, log, use);
@@ -205,6 +205,7 @@ export function localCourse(
       value,
       isNewPack,
       isNewOne: isNewOne ?? undefined,
+      isPlacebo,
       isFirstDayPeriod: isFirstDayPeriod === 1,
       months: duration,
       clockShift: onCurrentClock(activityAt, use) - timed,

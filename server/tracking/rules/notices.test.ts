@@ -1,6 +1,6 @@
 import { range } from '#/utils/lists';
 import { at, logged, MID_CYCLE, MONDAY, usageOf } from './fixtures';
-import type { MethodKey } from './methods';
+import { type MethodKey, PATTERNS } from './methods';
 import * as notices from './notices';
 import { assessProtection } from './protection';
 import type { MethodLog } from './usage';
@@ -196,6 +196,43 @@ test('who takes her pill in the morning instead is not asked each day', () => {
   const assessment = assessProtection(usage, [], now);
   const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
   expect(noticesFor({ ...log, method: 'THE_PILL' })).toEqual([]);
+});
+
+test('told to skip the placebo pills after two slips, she is asked for the new pack', () => {
+  const days = range(-21, 1).filter((day) => ![-12, -5].includes(day));
+  const usage = usageOf('THE_PILL', {
+    at: at(-21, 0),
+    start: MONDAY - 21,
+    pattern: PATTERNS.DAYS_28_PLACEBO_7,
+    logs: days.map((day) => logged(at(day), PILL)),
+  });
+  const now = at(1);
+  const assessment = assessProtection(usage, [], now);
+  expect(assessment.verdict.protection).toBe('PROTECTION_AFFECTED');
+  const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
+  const [notice] = noticesFor({ ...log, method: 'THE_PILL' });
+  expect(notice?.message).toMatch(/^You skip the placebo pills this time.*new pack/);
+});
+
+/** Her pack ends on Monday with its seventh placebo pill. */
+test.each([
+  ['logs them', 1, /^By your pack, a new one is due on that day. Is this the first pill/],
+  ['leaves them out', -6, undefined],
+])('on the day after the placebo pills, who %s', (_, until, message) => {
+  const usage = usageOf('THE_PILL', {
+    at: at(-27, 0),
+    start: MONDAY - 27,
+    pattern: PATTERNS.DAYS_28_PLACEBO_7,
+    logs: range(-27, until).map((day) => logged(at(day), PILL)),
+  });
+  const now = at(1);
+  const log = { at: now, now, assessment: assessProtection(usage, [], now), sameDay: [] };
+  const ask = (...selected: string[]) => noticesFor({ ...log, selected, method: 'THE_PILL' });
+  const [notice, next] = ask(PILL);
+  expect(notice?.message ?? '').toMatch(message ?? /^$/);
+  // In the middle of a pack, she can enter the day on which it began.
+  expect(next?.actions?.[0]?.value).toBe(message && 'CHANGE_USAGE');
+  expect(ask(PILL, NEW_PACK)).toEqual([]);
 });
 
 /** She had an injection two weeks ago, and has changed her method. */

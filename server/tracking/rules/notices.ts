@@ -79,6 +79,11 @@ const logOrAsk = (...lines: Parameters<typeof inLines>): LogNotice => ({
 });
 const LATER: ActionButton = { ...button('Later', 'EXIT'), value: 'EXIT_ANYWAYS' };
 
+const ASK_PACK_START: LogNotice = {
+  message: 'It is logged. On which day did you begin this pack?',
+  actions: [button('Choose the day', 'CHANGE_USAGE'), LATER],
+};
+
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 
 const PENDING: readonly (DayMark | undefined)[] = ['DUE', 'MISSED', 'PACK_LATE'];
@@ -96,12 +101,20 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
   return left;
 }
 
+/** Whether her next pack is due on that day, and the last pill before it was a placebo, so this may be another one. */
+function isDueAfterPlacebo(day: Day, assessment: Assessment) {
+  const last = assessment.days.findLast(
+    (one) => one.day < day && (one.mark !== 'PLACEBO' || one.isLogged),
+  );
+  return last?.mark === 'PLACEBO' && isPillPending(dayIn(assessment, day));
+}
+
 /** Why a pill on that day may be the first of a new pack. */
 function newPackReason(day: Day, assessment: Assessment) {
   const before = assessment.days.filter((one) => one.day < day);
   const { mark, protection } = dayIn(assessment, day) ?? {};
-  // A user without protection is advised to skip the break.
-  const isSkipping = protection === 'NOT_PROTECTED';
+  // Without protection, and after slips close together, she is advised to skip the break.
+  const isSkipping = protection === 'NOT_PROTECTED' || (assessment.packDueOn ?? day + 1) <= day;
   if (mark === 'BREAK' || (mark === 'PLACEBO' && isSkipping)) {
     // The pack's last pill can still be taken.
     if (before.at(-1)?.mark === 'DUE') return undefined;
@@ -109,6 +122,7 @@ function newPackReason(day: Day, assessment: Assessment) {
       ? `You skip the ${mark === 'BREAK' ? 'break' : 'placebo pills'} this time.`
       : 'By your pack you have a break on that day, but starting early is fine.';
   }
+  if (isDueAfterPlacebo(day, assessment)) return 'By your pack, a new one is due on that day.';
   const last = before.findLast((one) => one.mark !== 'DUE');
   // In non-stop use no break is planned.
   const hasBreaks = range(1, 40).some((days) => assessment.planFor?.(day + days) === 'BREAK');
@@ -201,16 +215,20 @@ const RULES: readonly NoticeRule[] = [
     const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
     if (!reason) return [];
     const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
+    const isDue = isDueAfterPlacebo(dayOf(at), assessment);
     return [
       {
         message: `${reason} Is this the first pill of a new pack?`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
-          ...(isInBreak ? [logIt('No, a placebo pill', { isPlacebo: true })] : []),
-          logIt('No, just log it', { isNewPack: false }),
+          ...(isInBreak || isDue ? [logIt('No, a placebo pill', { isPlacebo: true })] : []),
+          isDue
+            ? button('No, I began it earlier', 'FORM_SUBMIT_AND_NEXT')
+            : logIt('No, just log it', { isNewPack: false }),
           GO_BACK,
         ],
       },
+      ...(isDue ? [ASK_PACK_START] : []),
     ];
   },
 

@@ -71,6 +71,17 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
 }
 
 /**
+ * A placebo pill on the day on which the next pack is due: she is a day behind, as after a pill that she took on the
+ * day after it was due. So her placebo pills began a day later than planned, and so does that pack.
+ */
+export function delayPlacebo(packs: Pack[], day: Day, next: Pattern) {
+  const pack = packDayIn(packs, day - 1)?.start;
+  if (!pack || packDayIn(packs, day)?.number !== 1) return packs;
+  const pattern = { ...pack.pattern, active: pack.pattern.active + 1 };
+  return replan(packs, { ...pack, pattern }, { day: day + 1, pattern: next });
+}
+
+/**
  * Whether a day without a pill may belong to a break that she has begun in place of a pill. With placebo pills
  * she may go on in their old order, so there it never does.
  */

@@ -5,6 +5,7 @@ import { type Day, dayOf, type Hours, MINUTE, midnight } from '../../time/days';
 import { type Dose, type Protected, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { waitsOf } from './emergency';
 import {
+  delayPlacebo,
   extendPack,
   goOnAfterPause,
   isPauseIn,
@@ -137,6 +138,7 @@ export function readPills(usage: Usage, today: Day) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });
     }
+    if (log.isPlacebo) packs = delayPlacebo(packs, day, patternAfter(day));
     // A vomited pill still starts its pack.
     if (isVomited(takenAt, sickAt)) vomited.push({ day, at: takenAt });
     else take(day, takenAt, log.clockShift);

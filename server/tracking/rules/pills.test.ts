@@ -550,6 +550,17 @@ test('a placebo pill reads as logged', () => {
   });
 });
 
+test('a placebo pill when the next pack is due: pills missed in the planned placebo days count', () => {
+  // She forgets her last pill for three days, and takes it before her placebo pills.
+  const days = range(0, 31).filter((day) => ![20, 21, 22].includes(day));
+  const protectionIf = (isPlacebo: boolean) => {
+    const logs = days.map((day) => logged(at(day), PILL, { isPlacebo: isPlacebo && day >= 28 }));
+    const usage = usageOf('THE_PILL', { start: MONDAY, pattern: DAYS_28_PLACEBO_7, logs });
+    return assessPills(usage, at(30, 9)).verdict.protection;
+  };
+  expect([false, true].map(protectionIf)).toEqual([P, N]);
+});
+
 test('a pill vomited within three hours has to be taken again', () => {
   const sick = logged(at(0, 10), 'ACTIVITY_LOG_VOMITED');
   const usage = usageOf('THE_PILL', { start: MONDAY - 8, logs: [logged(at(0), PILL), sick] });

@@ -117,6 +117,7 @@ export function assessPills(usage: Usage, now: Hours): Assessment {
         ifUsedBefore: !day.isCovered && day.cause === 'unknown',
         exceptDrospirenone: isMini && adviseDrospirenone(day, course) !== undefined,
         mark: mayBeDue && day === today ? 'DUE' : markOf(day),
+        isLogged: day.isLogged,
         dueAt: course.dueAt(day.day),
         askedSince: isAsked(day) ? day.day : undefined,
         progress: day.hasStopped

@@ -76,6 +76,8 @@ export type MethodLog = {
   isFirstDayPeriod: boolean;
   /** Whether a removal on the day of a change was that of the new one; absent if she hasn't told. */
   isNewOne?: boolean;
+  /** She said that a pill was a placebo. */
+  isPlacebo?: boolean;
   months: number;
   /** The same for this log. */
   clockShift: Hours;
@@ -158,6 +160,8 @@ export type MethodDay = {
   /** That holds for most mini-pills. Drospirenone needs more pills in a row. */
   exceptDrospirenone?: boolean;
   mark?: DayMark;
+  /** A pill is logged, which may be a placebo. */
+  isLogged?: boolean;
   /** When its pill is due, or her usual time for patch and ring. */
   dueAt?: Hours;
   /** Since when she is asked for this day's pill, patch or ring; absent once that is settled. */

@@ -15,7 +15,7 @@ import {
 } from '#/store/actionButtons';
 import type { ActionButton } from '#/store/entities/actionPlans/types';
 import type { LogNotice } from '#/store/entities/activityLogs/types';
-import { startMethodChange } from '#/store/tracking/setUp';
+import { startMethodChange, startUsageChange } from '#/store/tracking/setUp';
 import { hideLogModal } from '#/store/ui';
 import { LogModal } from './LogModal';
 
@@ -60,6 +60,10 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     CHANGE_METHOD() {
       onClose();
       dispatch(startMethodChange());
+    },
+    CHANGE_USAGE() {
+      leave();
+      dispatch(startUsageChange());
     },
     NEXT: showNext,
     FORM_SUBMIT_AND_NEXT: async () => (await onSave()) && showNext(),

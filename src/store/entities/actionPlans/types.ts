@@ -5,6 +5,7 @@ export type ActionCode =
   | 'SHOW_CHAT'
   | 'SHOW_LOG'
   | 'CHANGE_METHOD'
+  | 'CHANGE_USAGE'
   | 'NEXT'
   | 'BACK'
   | 'NAVIGATE_TO'
