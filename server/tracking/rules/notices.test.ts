@@ -156,6 +156,25 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   else expect(notice).toBeUndefined();
 });
 
+/** Her pill is due at 9 PM. She took Tuesday's in time, and logs it on Wednesday at 8 AM. */
+test.each([
+  ['THE_PILL', undefined],
+  ['MINI_PILL', /choose Tue 3 Mar, and log it there/],
+] as const)('%s, logged the next morning, and then on its day', (method, first) => {
+  const now = at(2, 8);
+  const noticeFor = (time: number, logs: MethodLog[]) => {
+    const usage = usageOf(method, { start: MONDAY - 9, usualTime: 21, logs });
+    const assessment = assessProtection(usage, [], now);
+    return noticesFor({ selected: [PILL], at: time, now, method, assessment, sameDay: [] })[0];
+  };
+  const before = [logged(at(0, 21), PILL)];
+  if (first) expect(noticeFor(now, before)?.message).toMatch(first);
+  else expect(noticeFor(now, before)).toBeUndefined();
+  expect(noticeFor(at(1, 21), before)).toBeUndefined();
+  const again = noticeFor(at(1, 21), [...before, logged(now, PILL)]);
+  expect(again?.message).toMatch(/logged for 8:00 AM today counts for Tue 3 Mar.*delete that log/);
+});
+
 /** Her pill is due at 9 PM. She took each in time until Monday, and logs one on Tuesday. */
 test.each<[string, number, number, RegExp | undefined]>([
   [

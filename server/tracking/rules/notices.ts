@@ -210,6 +210,24 @@ const RULES: readonly NoticeRule[] = [
     ];
   },
 
+  /** A pill logged the morning after counts for its day. Logged there too, tonight's would look taken. */
+  function pillLoggedTheMorningAfter(log) {
+    const { selected, at, now, assessment } = log;
+    const day = dayOf(at);
+    const { dueAt = 0 } = dayIn(assessment, day + 1) ?? {};
+    const late = assessment.doses?.find(
+      ({ from }) => dayOf(from) === day + 1 && dueAt - from > AFTER_MIDNIGHT_LIMIT,
+    );
+    const isCounted = isDose(dayIn(assessment, day)?.mark) && !findLog(PILL, log);
+    if (!selected.includes(PILL) || !isCounted || !late) return [];
+    return [
+      {
+        message: `The pill that you logged for ${momentInWords(late.from, now)} counts for ${inWords(day)}. Is this the same one? Then delete that log afterwards, or your next pill looks taken.`,
+        actions: [logIt('Log it'), GO_BACK],
+      },
+    ];
+  },
+
   function firstOfANewPack({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
@@ -256,9 +274,14 @@ const RULES: readonly NoticeRule[] = [
     const late = at - latest.dueAt;
     // More than 12 hours late counts as early for the next pill.
     if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
+    // "Earlier On" offers the times of one day.
+    const howToLog =
+      latest.day < dayOf(at)
+        ? `Go back to Today, choose ${inWords(latest.day)}, and log it there.`
+        : 'Go back and set the time under "Earlier On".';
     return [
       {
-        message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? Go back and set the time under "Earlier On". If you took it only now, use condoms for the next 2 days.`,
+        message: `That is more than 3 hours after its time, ${timeInWords(latest.dueAt)}. Took it earlier? ${howToLog} If you took it only now, use condoms for the next 2 days.`,
         actions: [logIt('I took it only now'), CHAT, GO_BACK],
       },
     ];
