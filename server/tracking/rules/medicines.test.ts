@@ -32,6 +32,7 @@ test.each([
       'Ceelin plus',
       'HPV, flu and COVID vaccine',
       'HPV vaccine, second dose',
+      'Amoxicillin, third dose today',
       'paracetemol',
       'Amoxicillin + Clavulanic Acid',
       // Each is one or two letters away from a medicine that is not harmless.
@@ -71,6 +72,7 @@ test.each([
       'Coartem',
       'Panadol + Remifemin Plus',
       'Smecta, second dose',
+      'second dose of Smecta',
       'antibiotics',
     ],
   ],

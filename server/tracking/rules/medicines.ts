@@ -377,7 +377,7 @@ export const isWeakenedOn = (day: Day, taken: TakenMedicine[], method: MethodKey
   taken.some((entry) => weakenedBy(method, entry).some(({ until }) => day <= until));
 
 /** What is left of "Panadol Cold & Flu", "Calcium + D3" or "HPV vaccine, second dose" when they are divided. */
-const REST_OF_NAME = /^(?:cold|flu|sinus|[b-ek]\d*|(?:first|second|third|\d\w*) dose)\b/i;
+const REST_OF_NAME = /^(?:cold|flu|sinus|[b-ek]\d*|(?:first|second|third|\d\w*) dose(?! of))\b/i;
 
 /** What she typed herself may be the name of anything. */
 function notJudged(taken: TakenMedicine[], today: Day): Weakening[] {
