@@ -80,6 +80,8 @@ export type Status = Partial<LastDays> & {
   mayLackLog?: boolean;
   /** Whether a medicine weakens her method; undefined if the app doesn't know that one. */
   isWeakened?: boolean;
+  /** Whether one weakens emergency pills, which it does whatever her method is. */
+  hasInterferingMedicine?: boolean;
 };
 type Page = [text: string, ...buttons: ActionButton[]];
 
@@ -150,10 +152,27 @@ const fromStatus =
   };
 
 const AFTER_SEX_ON_MEDICINE: Page = [
-  `If you had sex without a condom in the last 5 days while your method was weakened, ask ${PROVIDER} today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.`,
+  `If you had sex without a condom in the last 5 days while you were not protected, ask ${PROVIDER} today and name the medicine. It weakens emergency pills too; a copper IUD is not affected.`,
   DOCTOR_CHAT,
   DOCTOR,
   DONE,
+];
+
+/** Up to 3 days after sex, and up to 5. */
+const EMERGENCY_CONTRACEPTION: Page[] = [
+  [
+    `In the first 3 days after sex an emergency pill still works, and better the sooner you take it: ask ${PROVIDER} today.\nA copper IUD works best of all and then protects you for years.`,
+    EMERGENCY_PILL,
+    CHAT,
+    DOCTOR,
+    DONE,
+  ],
+  [
+    `3 to 5 days after sex you can still act: ask ${PROVIDER} today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.`,
+    CHAT,
+    DOCTOR,
+    DONE,
+  ],
 ];
 
 /** Offered after a medicine that weakens hormonal birth control has been logged. */
@@ -346,19 +365,9 @@ export const PLANS: readonly Plan[] = [
         ),
         ...(status.hasTakenEmergencyPill ? [{ ...DONE, label: 'Not since then' }] : []),
       ],
-      [
-        `In the first 3 days after sex an emergency pill still works, and better the sooner you take it: ask ${PROVIDER} today.\nA copper IUD works best of all and then protects you for years.`,
-        EMERGENCY_PILL,
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
-      [
-        `3 to 5 days after sex you can still act: ask ${PROVIDER} today for a pill with ulipristal, or for a copper IUD. Ordinary emergency pills work poorly after 3 days.`,
-        CHAT,
-        DOCTOR,
-        DONE,
-      ],
+      ...(status.hasInterferingMedicine
+        ? [AFTER_SEX_ON_MEDICINE, AFTER_SEX_ON_MEDICINE]
+        : EMERGENCY_CONTRACEPTION),
       [`More than 5 days ago? ${TEST_AFTER_SEX}`, CHAT, DOCTOR, DONE],
     ],
   },

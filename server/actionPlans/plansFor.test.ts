@@ -326,6 +326,14 @@ test.each([
   expect(plan?.questionnaire?.[0]?.question).toMatch(text);
 });
 
+test('no plan relies on an emergency pill that her medicine weakens', () => {
+  const plans = plansFor({ ...PILL_USER, method: 'CONDOMS', hasInterferingMedicine: true });
+  const plan = plans.find(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+  const [, ...answers] = plan?.questionnaire.map(({ question }) => question) ?? [];
+  const named = expect.stringContaining('It weakens emergency pills');
+  expect(answers).toEqual([named, named, expect.stringContaining('More than 5 days ago')]);
+});
+
 test('no button leads to a doctor, a product or Get Care where the app has none', () => {
   const plans = plansFor({
     ...PILL_USER,

@@ -52,7 +52,8 @@ function mayLackLog({ method, assessment, today }: Situation) {
 }
 
 function statusOf(situation: Situation): Status {
-  const { assessment, emergencyPills = [], today, hoursSinceSex, isWeakened } = situation;
+  const { assessment, emergencyPills = [], today } = situation;
+  const { hoursSinceSex, isWeakened, hasInterferingMedicine } = situation;
   const { verdict } = assessment ?? {};
   return {
     ...protectionInLastDays(situation, today),
@@ -62,6 +63,7 @@ function statusOf(situation: Situation): Status {
     isPending: verdict?.isPending,
     mayLackLog: mayLackLog(situation),
     isWeakened,
+    hasInterferingMedicine,
   };
 }
 
