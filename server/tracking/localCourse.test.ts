@@ -134,6 +134,26 @@ test.each([
   expect(assessPills(usage, clockTime(now, zone)).verdict.headline).toBe(headline);
 });
 
+/** She takes her pills at 9 PM on the local clock, and has set that time again abroad, where she is on days 5 to 9. */
+test.each([LONDON, WEST_COAST])('back from %s, no pill of the journey is missed', (away) => {
+  const setOn = (day: number, zone: string) =>
+    settingRecord({
+      method: 'THE_PILL',
+      savedAt: instant(at(day, 7), zone),
+      startDate: dayText(MONDAY),
+      dailyAt: instant(at(day, 21), zone),
+      zone,
+    });
+  const logs = range(0, 10).map((day) => {
+    const zone = day < 5 ? HOME : away;
+    return pillLog('THE_PILL', instant(at(day, 21), zone), zone);
+  });
+  const now = new Date(instant(at(11, 9), HOME));
+  const course = localCourse([setOn(0, HOME), setOn(5, away)], logs, HOME, now);
+  const { days } = assessPills({ ...usageOf('THE_PILL'), ...course }, clockTime(now, HOME));
+  expect(days.map(({ mark }) => mark)).not.toContain('MISSED');
+});
+
 /** She sets up the app in Singapore on the first day of her pack, logs it there, and flies east that night. */
 test.each([
   ['an hour, to exactly midnight', 'Asia/Tokyo', 20, 23],

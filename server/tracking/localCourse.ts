@@ -80,8 +80,12 @@ export function localCourse(
 
   /** Decided by the last pill that she took away from home. */
   function followsLocalTime() {
+    // Back where she once set her usual time, home is here, though she may have set it anew while she was away. The
+    // mini-pill is due 24 hours after the last one anyway.
+    const setHere =
+      method === 'THE_PILL' ? uses.filter((use) => aheadOf(homeOf(use), zone, now) === 0) : [];
     for (const log of logs.toSorted((a, b) => b.activityAt.localeCompare(a.activityAt))) {
-      const use = settingsOf(log);
+      const use = setHere.findLast(({ savedAt }) => savedAt < log.activityAt) ?? settingsOf(log);
       const at = clockTime(log.activityAt, zoneOf(log));
       const atHome = clockTime(log.activityAt, homeOf(use));
       if (log.value !== 'ACTIVITY_LOG_PILL_TAKEN' || at === atHome || !hasTime({ at })) continue;
