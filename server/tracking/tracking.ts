@@ -128,9 +128,15 @@ function toDates(assessment: Assessment, dateOf: (day: Day) => Day): Assessment 
   };
 }
 
+/** Whether she has taken any of it: a pack that began with its set-up may never have been logged. */
+const isUsed = ({ method, from, assessment: { days, doses = [] } }: Tracking['methods'][number]) =>
+  !METHODS[method].pattern || doses.length > 0 || days.some(({ day }) => day < from);
+
 /** Each day with the method that she used on it. */
 const daysOf = (methods: Tracking['methods']): Tracking['days'] =>
-  methods.flatMap(({ method, hormones, from, assessment }, index) => {
+  methods.flatMap((use, index) => {
+    const { method, from, assessment } = use;
+    const hormones = isUsed(use) ? use.hormones : undefined;
     const until = methods[index + 1]?.from ?? Number.POSITIVE_INFINITY;
     return assessment.days
       .filter(({ day }) => day >= from && day < until)

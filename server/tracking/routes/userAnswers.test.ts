@@ -70,6 +70,18 @@ test('period answers survive a method change', async () => {
   expect(Object.keys(data.contraceptiveMethod?.logPeriod ?? {})).toHaveLength(3);
 });
 
+test.each([
+  ['began with the set-up', '2026-03-10', 'Period in 20 days'],
+  ['had begun before', '2026-03-02', 'Period possible'],
+])('periods alone again after a pack without a log that %s', async (_, startDate, upperStatus) => {
+  await post('PERIOD_TRACKER', { periodTracker: LAST_PERIOD });
+  await post('THE_PILL', { ...PILL, startDate, keepBoth: true, periodTracker: {} });
+  clock.set('2026-03-11T02:00:00Z');
+  await post('PERIOD_TRACKER', { periodTracker: LAST_PERIOD });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus).toMatchObject({ upperStatus });
+});
+
 /** She first said on 10 March that her last period began on 10 February. */
 test.each<[string, boolean, string | null, string, string[]]>([
   ['corrected at once', false, '2026-03-01', '2026-03-10', ['2026-03-01']],
