@@ -10,7 +10,7 @@ import {
   type Period,
 } from './cycles';
 import type { MethodKey } from './methods';
-import { type Assessment, type DayMark, dayIn, type MethodDay } from './usage';
+import { type Assessment, type DayMark, dayIn, isMissed, type MethodDay } from './usage';
 
 type Look = Pick<JourneyLegendEntry, 'color' | 'border' | 'borderColor'> & { fill?: string };
 
@@ -175,11 +175,11 @@ export function markMethodDay(
   const { mark, isEnding } = found ?? {};
   const marking = found && markingOf(method, mark ?? found.protection, isEnding, current);
   if (!marking) return undefined;
+  if (MARK_STYLES[method] === SEX) return marking;
   const { protection } = day === today ? assessment.verdict : found;
-  // A day that is still due stays unfilled, unless something is wrong.
-  const isOpen = (mark === 'DUE' || isEnding) && protection === 'PROTECTED';
-  if (isOpen || MARK_STYLES[method] === SEX) return marking;
-  return { ...marking, fill: PROTECTION_FILLS[protection] };
+  // While she is protected, a day that is due or was missed stays unfilled: only its border tells it apart.
+  const isOpen = (mark === 'DUE' || isMissed(mark) || isEnding) && protection === 'PROTECTED';
+  return { ...marking, fill: isOpen ? undefined : PROTECTION_FILLS[protection] };
 }
 
 export function markCycleDay(

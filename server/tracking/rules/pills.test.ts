@@ -1,4 +1,5 @@
 import { range } from '#/utils/lists';
+import { markMethodDay } from './calendar';
 import { at, logged, loggedAt, MID_CYCLE, MONDAY, timeOf, usageOf } from './fixtures';
 import { PATTERNS } from './methods';
 import { assessPills } from './pills';
@@ -776,4 +777,12 @@ test('two evening pills missed: the next morning she takes only the last one', (
   expect(inLines(assessPills(usage, at(10, 9)).verdict.advice)).toMatch(
     /only the last one you missed\.\nTake today's at your usual time/,
   );
+});
+
+test('a missed pill can be told from the taken ones in the week, also while she is protected', () => {
+  const assessment = assessPills(pack('tttttttttt-t', 'THE_PILL', {}), at(11, 9));
+  const fillOn = (day: number) =>
+    markMethodDay('THE_PILL', assessment, MONDAY + day, MONDAY + 11)?.fill;
+  expect(assessment.verdict.protection).toBe(P);
+  expect(fillOn(10)).not.toBe(fillOn(9));
 });
