@@ -75,6 +75,11 @@ export function readPills(usage: Usage, today: Day) {
   const isAfterPause = (day: Day) =>
     !taken.has(day - 1) && !taken.has(day - 2) && mayPause(day - 1);
 
+  /** Whether that day's pill began a late pack, of which she has missed none to make up. */
+  const isLateStart = (day: Day) =>
+    packDayOn(day)?.start.day === day &&
+    !range(packDayOn(day - 1)?.start.day ?? day, day).some((past) => taken.has(past));
+
   /**
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
    * pill is still pending: the status ring asks for it, and then for today's.
@@ -87,7 +92,7 @@ export function readPills(usage: Usage, today: Day) {
       return isAfterMidnight && !taken.has(loggedFor - 1) ? loggedFor - 1 : loggedFor;
     }
     if (taken.has(day)) {
-      if (isPending(day - 1)) return day - 1;
+      if (isPending(day - 1) && !isLateStart(day)) return day - 1;
       return usualAt(day + 1) - at < AFTER_MIDNIGHT_LIMIT ? day + 1 : undefined;
     }
     if (isUnanswered(day - 1) && at - usualAt(day - 1) < AFTER_MIDNIGHT_LIMIT) return day - 1;

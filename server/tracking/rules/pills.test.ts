@@ -651,6 +651,9 @@ test('a new pack started just before its deadline keeps the promised protection,
       .map(({ mark }) => mark),
   ).toEqual(['PACK_LATE', 'PACK_LATE', 'NEW_PACK']);
   expect(after(31).verdict).toMatchObject({ protection: P, headline: 'Take your pill now' });
+  // A second pill that day was not missed before the first one.
+  const twice = { ...usage, logs: [...logs, logged(at(30, 8.5), PILL)] };
+  expect(assessPills(twice, at(30, 9)).verdict.protection).toBe(P);
 });
 
 /** She begins the new pack 47 hours late, and takes the next pill after this many hours. */
