@@ -35,6 +35,7 @@ export function readPills(usage: Usage, today: Day) {
   let packs: Pack[] = [];
   /** When the pill of a day was taken. */
   const taken = new Map<Day, Hours>();
+  let lastTaken = Number.NEGATIVE_INFINITY;
   const clockShifts = new Map<Day, Hours>();
   /** When she took one that counts for no day, as its hormones still work. */
   const extra = new Map<Day, Hours>();
@@ -105,6 +106,7 @@ export function readPills(usage: Usage, today: Day) {
     if (!isUnanswered(day - 1)) packs = extendPack(packs, taken, day, patternAfter(day));
     if (isAfterPause(day)) packs = goOnAfterPause(packs, day, patternAfter(day));
     taken.set(day, at);
+    lastTaken = Math.max(lastTaken, day);
     clockShifts.set(day, clockShift);
   }
 
@@ -137,7 +139,7 @@ export function readPills(usage: Usage, today: Day) {
     }
     const takenAt = hasTime(log) ? log.at : usualAt(day);
     // She comes back from a pause, or after weeks, when her old pack would be over.
-    const isBack = isAfterPause(day) || day - Math.max(...taken.keys()) > RESTART_AFTER_DAYS;
+    const isBack = isAfterPause(day) || day - lastTaken > RESTART_AFTER_DAYS;
     const isPackOver = isBack && packDayOn(day)?.need === 'break';
     if (log.isNewPack || packs.length === 0 || isPackOver) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
@@ -183,7 +185,6 @@ export function readPills(usage: Usage, today: Day) {
     from = Math.max(from, until);
   });
 
-  const lastTaken = Math.max(...taken.keys());
   if (today > lastTaken + 1 && mayPause(lastTaken + 1)) {
     packs = planAfterPause(packs, lastTaken, patternAfter(today));
   }
