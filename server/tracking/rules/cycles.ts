@@ -112,8 +112,8 @@ const middleOf = (numbers: number[]) =>
 /** Whether a cycle is so long that a period in it is probably not logged. */
 function isDoubled(cycle: number, others: number[], habits: Habits) {
   if (cycle <= LONGEST_USUAL_CYCLE) return false;
-  const usual = middleOf(others) ?? habits.cycle;
-  const isTwice = usual !== undefined && Math.abs(cycle - 2 * usual) <= usual / 4;
+  const usual = middleOf(habits.cycle ? [...others, habits.cycle] : others);
+  const isTwice = usual !== undefined && cycle >= 1.75 * usual;
   return isTwice || cycle > LONGEST_CYCLE;
 }
 
