@@ -34,6 +34,17 @@ test.each([MEDICATION_PLAN, ...PLANS])(
   },
 );
 
+test.each([
+  [
+    'with the plan after sex, which she finds nowhere else',
+    'PERIOD_TRACKER',
+    'EMERGENCY_CONTRACEPTION',
+  ],
+  ['with the last one about periods', 'THE_PILL', 'BIRTH_CONTROL_AND_PERIOD'],
+] as const)('the period view ends %s (%s)', (_, method, last) => {
+  expect(plansFor({ ...PILL_USER, isPeriodView: true, method }).at(-1)?.value).toBe(last);
+});
+
 test('urgent plans come first while the user is not protected', () => {
   const [first, second] = plansFor({
     ...PILL_USER,

@@ -105,10 +105,18 @@ function methodPlans({ method = 'NONE', assessment, today }: Situation) {
   ];
 }
 
+const AFTER_SEX = PLANS.filter(({ value }) => value === 'EMERGENCY_CONTRACEPTION');
+
+/** Whoever tracks only her periods has no other view with the plan after sex without protection. */
+const periodPlans = ({ method }: Situation) => [
+  ...PERIOD_PLANS,
+  ...(method === 'PERIOD_TRACKER' ? AFTER_SEX : []),
+];
+
 /** The plans for a user, the most urgent first. */
 export const plansFor = (situation: Situation) =>
   [
     // The medication notice promises this plan to every user, in both views.
     ...(situation.hasInterferingMedicine ? [MEDICATION_PLAN] : []),
-    ...(situation.isPeriodView ? PERIOD_PLANS : methodPlans(situation)),
+    ...(situation.isPeriodView ? periodPlans(situation) : methodPlans(situation)),
   ].map((plan) => toResponse(plan, situation));
