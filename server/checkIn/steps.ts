@@ -45,7 +45,7 @@ const askAboutDay = (day: Day, isMini: boolean): BCQuestionnaireStep[] => [
 ];
 
 const askAboutDays = (days: number, first: Day, isMini: boolean): BCQuestionnaireStep[] => [
-  welcome(`We know nothing yet about ${count(days, 'pill day')} since ${inWords(first)}.`),
+  welcome(`Please confirm ${count(days, 'pill day')} since ${inWords(first)}.`),
   {
     key: 'STEP_1',
     type: 'QUESTION',

@@ -49,7 +49,7 @@ export const dailyReminder = (
 
 export const packReminder = (target: number, startsOn: Day): Notice => ({
   title: 'Is your next pack ready?',
-  body: `By your logs it starts on ${inWords(startsOn)}. Tap to confirm, or to order a refill.`,
+  body: `By your logs it starts on ${inWords(startsOn)}. Tap to say whether you have it.`,
   category: CATEGORY_REMINDER,
   target,
   dueOn: dayText(startsOn),

@@ -32,7 +32,6 @@ export const NOTHING_LOGGED: Verdict = {
 const combinedOnly = ({ start }: PillDay) =>
   start.pattern.offIs !== 'break' &&
   'On a mini-pill, use condoms for 2 days if you are over 3 hours late.';
-const COMBINED_BREAK_ONLY = 'Is yours a mini-pill? Most of those have no break.';
 const LOG_IT = 'Pill already taken? Log it on its day.';
 
 /** The oldest pill that is overdue but can still be taken in time. */
@@ -348,7 +347,8 @@ export function advisePill(today: PillDay, course: PillCourse, isSkipping: boole
       `You stay protected if you start your next pack on ${nextPackOn(today)}, and no later.`,
       askAboutPlacebo(today),
       // Once in a break is enough.
-      number === start.pattern.active + 1 && COMBINED_BREAK_ONLY,
+      number === start.pattern.active + 1 &&
+        `Is yours a mini-pill? Most of those have no ${offDaysOf(today)}.`,
     );
   }
   if (!isTaken(today))

@@ -545,10 +545,10 @@ test.each([
 
 test('a placebo pill reads as logged', () => {
   const usage = pack(`${FULL_PACK.slice(0, 21)}t`, 'THE_PILL', { pattern: DAYS_28_PLACEBO_7 });
-  expect(assessPills(usage, at(21, 9)).verdict).toMatchObject({
-    headline: 'Placebo taken, 1 of 7',
-    advice: expect.arrayContaining([expect.stringContaining('is logged')]),
-  });
+  const { headline, advice } = assessPills(usage, at(21, 9)).verdict;
+  expect(headline).toBe('Placebo taken, 1 of 7');
+  // Her pattern is called "28 days without break", so that must not sound like a mini-pill.
+  expect(inLines(advice)).toMatch(/is logged.*mini-pill\? Most of those have no placebo pills/s);
 });
 
 test('a placebo pill when the next pack is due: pills missed in the planned placebo days count', () => {
