@@ -174,6 +174,20 @@ test('a usual time that is corrected on the day of the set-up also moves the log
   });
 });
 
+/** She has set up her mini-pill, and answered that she took every one, this morning's too. */
+test('another method with another usual time leaves the logs of the check-in', async () => {
+  server = await openServer('new@nolu.test', { now: '2026-03-09T03:00:00Z' });
+  const change = (contraceptiveMethodKey: string, data: object) =>
+    server.request('POST', '/user-answers', { contraceptiveMethodKey, data });
+  const logs = async () => (await server.request<ActivityLog[]>('GET', '/activity-logs')).data;
+  await change('MINI_PILL', { startDate: '2026-03-02', dailyAt: '2026-03-09T00:00:00Z' });
+  await tookEveryPill(server, 'MINI_PILL');
+  const taken = await logs();
+  expect(taken[0]?.activityAt).toBe('2026-03-09T00:00:00.000Z');
+  await change('THE_PATCH', { startDate: '2026-03-09', dailyAt: '2026-03-09T12:00:00Z' });
+  expect(await logs()).toEqual(taken);
+});
+
 const PATCH_DAYS = ['2026-03-19', '2026-03-18', '2026-03-17', '2026-03-16'];
 
 /** She set up a pack or patch of 9 March with an earlier start, and answered the check-in about that. */

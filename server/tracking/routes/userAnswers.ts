@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { and, eq, gt, gte, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import { PATCH_ANSWERS } from '#/constants/calendarPatterns';
+import { isPill } from '#/constants/methods';
 import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
 import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
@@ -155,9 +156,13 @@ async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: Track
 }
 
 /** A check-in logs each day at her usual time. If she corrects that on the day of her set-up, the logs follow. */
-async function moveCheckInLogs(call: WriteCall, { dailyAt }: TrackingAnswers) {
+async function moveCheckInLogs(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
-  if (!dailyAt || dailyAt === account.answers?.dailyAt) return;
+  const { contraceptiveMethodKey: method, dailyAt } = answers;
+  const before = account.answers?.contraceptiveMethodKey;
+  // She may have named the wrong kind of pill. Another method's time says nothing about when she took this one.
+  const isCorrection = method === before || (isPill(method) && isPill(before));
+  if (!isCorrection || !dailyAt || dailyAt === account.answers?.dailyAt) return;
   const { uses, logs } = await loadRecords(db, account);
   const setUp = uses.findLast(({ method }, index) => method !== uses[index - 1]?.method);
   if (!setUp || localDayOf(setUp.savedAt, zone) !== localDayOf(now, zone)) return;
