@@ -58,6 +58,9 @@ function requirePeriod({ periods }: Tracking, id: number) {
 const isWithin = (day: Day | undefined, span: Span | undefined) =>
   day !== undefined && span !== undefined && day >= span.first && day <= span.last;
 
+/** By so many days she corrects the first day of a period. Further away, the whole period moves. */
+const MAX_CORRECTION = 4;
+
 /** A period's entries and bleeding logs, except the logs within `keep`. */
 export function recordsOf({ records, dateOfLog }: Tracking, period: Period, keep?: Span) {
   const entries = records.enteredPeriods.filter(({ startDate }) =>
@@ -97,7 +100,14 @@ export function cycleRoutes(api: Api) {
     const tracking = await loadTracking(call);
     const period = requirePeriod(tracking, id);
     const first = toPastDay(body.startDate, call, BAD_START);
-    const corrected = { first, last: first + body.duration - 1 };
+    // The form sends the old length along. The last day that she logged stays if she has only corrected the first.
+    const isEndKept =
+      body.duration === period.last - period.first + 1 &&
+      Math.abs(first - period.first) <= MAX_CORRECTION &&
+      first <= period.last &&
+      recordsOf(tracking, period).logs.some((log) => tracking.dateOfLog(log) === period.last);
+    const duration = isEndKept ? period.last - first + 1 : body.duration;
+    const corrected = { first, last: first + duration - 1 };
     const overlapping = tracking.periods.find(
       (other) => other !== period && areOnePeriod(other, corrected),
     );
@@ -113,7 +123,7 @@ export function cycleRoutes(api: Api) {
     if (firstLog) await db.insert(activityLogs).values({ ...firstLog, id: undefined });
     await db
       .insert(enteredPeriods)
-      .values({ id, accountId: account.id, startDate: dayText(first), duration: body.duration });
+      .values({ id, accountId: account.id, startDate: dayText(first), duration });
 
     const changed = await announceChange(call);
     return toCycle(requirePeriod(changed, id), changed);

@@ -362,6 +362,34 @@ test('correcting or deleting a cycle updates the adjacent cycle and the calendar
   ]);
 });
 
+/** She has logged her bleeding from 6 to 10 March, which is today. */
+test.each<[string, [startDate: string, duration: number][], string, number]>([
+  ['an earlier first day', [['2026-03-05', 5]], '2026-03-05', 6],
+  ['a later first day', [['2026-03-07', 5]], '2026-03-07', 4],
+  [
+    'one far too late, and put back',
+    [
+      ['2026-03-10', 5],
+      ['2026-03-06', 1],
+    ],
+    '2026-03-06',
+    5,
+  ],
+  ['the week before', [['2026-02-27', 5]], '2026-02-27', 5],
+  ['fewer days', [['2026-03-06', 4]], '2026-03-06', 4],
+])('a period corrected to %s', async (_, corrections, periodStartAt, periodLength) => {
+  await open('new@nolu.test');
+  for (const day of ['06', '07', '08', '09', '10']) {
+    await log('ACTIVITY_LOG_PERIOD_MEDIUM', `2026-03-${day}T01:00:00Z`);
+  }
+  for (const [startDate, duration] of corrections) {
+    const [current] = await cycles();
+    const path = `/period-trackers/cycles/${current?.periodStartId}`;
+    await server.request('PUT', path, { startDate, duration });
+  }
+  expect((await cycles())[0]).toMatchObject({ periodStartAt, periodLength });
+});
+
 test('a corrected period that overlaps another is rejected and changes nothing', async () => {
   await open('period@nolu.test');
   const [current, last] = await cycles();
