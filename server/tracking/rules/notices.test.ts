@@ -235,20 +235,24 @@ test('told to skip the placebo pills after two slips, she is asked for the new p
 
 /** Her pack ends on Monday with its seventh placebo pill. */
 test.each([
-  ['logs them', 1, /^By your pack, a new one is due on that day. Is this the first pill/],
-  ['leaves them out', -6, undefined],
-])('on the day after the placebo pills, who %s', (_, until, message) => {
+  ['on the day after the placebo pills', 1, 1, /^By your pack, a new one is due on that day\. Is/],
+  ['a day later', 1, 2, /^Your new pack was due on Tue 3 Mar\./],
+  ['after placebo pills that she left out', -6, 1, undefined],
+])('a pill alone, %s', (_, until, day, message) => {
   const usage = usageOf('THE_PILL', {
     at: at(-27, 0),
     start: MONDAY - 27,
     pattern: PATTERNS.DAYS_28_PLACEBO_7,
-    logs: range(-27, until).map((day) => logged(at(day), PILL)),
+    logs: range(-27, until).map((past) => logged(at(past), PILL)),
   });
-  const now = at(1);
+  const now = at(day);
   const log = { at: now, now, assessment: assessProtection(usage, [], now), sameDay: [] };
   const ask = (...selected: string[]) => noticesFor({ ...log, selected, method: 'THE_PILL' });
   const [notice, next] = ask(PILL);
   expect(notice?.message ?? '').toMatch(message ?? /^$/);
+  expect(notice?.actions?.map(({ label }) => label)).toEqual(
+    message && ['Yes, a new pack', 'No, a placebo pill', 'No, I began it earlier', 'Go back'],
+  );
   // In the middle of a pack, she can enter the day on which it began.
   expect(next?.actions?.[0]?.value).toBe(message && 'CHANGE_USAGE');
   expect(ask(PILL, NEW_PACK)).toEqual([]);

@@ -101,11 +101,9 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
   return left;
 }
 
-/** Whether her next pack is due on that day, and the last pill before it was a placebo, so this may be another one. */
-function isDueAfterPlacebo(day: Day, assessment: Assessment) {
-  const last = assessment.days.findLast(
-    (one) => one.day < day && (one.mark !== 'PLACEBO' || one.isLogged),
-  );
+/** Whether her next pack is due, and the last pill that she logged was a placebo, so this may be another one. */
+function mayBePlacebo(day: Day, assessment: Assessment) {
+  const last = assessment.days.findLast((one) => one.day < day && one.isLogged);
   return last?.mark === 'PLACEBO' && isPillPending(dayIn(assessment, day));
 }
 
@@ -122,12 +120,15 @@ function newPackReason(day: Day, assessment: Assessment) {
       ? `You skip the ${mark === 'BREAK' ? 'break' : 'placebo pills'} this time.`
       : 'By your pack you have a break on that day, but starting early is fine.';
   }
-  if (isDueAfterPlacebo(day, assessment)) return 'By your pack, a new one is due on that day.';
   const last = before.findLast((one) => one.mark !== 'DUE');
   // In non-stop use no break is planned.
   const hasBreaks = range(1, 40).some((days) => assessment.planFor?.(day + days) === 'BREAK');
   if (hasBreaks && last?.mark === 'PAUSE') return 'You had some days without a pill.';
-  if (!isPillPending(last)) return undefined;
+  if (!isPillPending(last)) {
+    return mayBePlacebo(day, assessment)
+      ? 'By your pack, a new one is due on that day.'
+      : undefined;
+  }
   if (!last?.progress) return 'No pill is logged for over a week.';
   if (last.mark !== 'PACK_LATE') return undefined;
   const due = before.findLast((one) => isBreak(one.mark));
@@ -233,20 +234,22 @@ const RULES: readonly NoticeRule[] = [
     const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
     if (!reason) return [];
     const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
-    const isDue = isDueAfterPlacebo(dayOf(at), assessment);
+    const isAfterPlacebo = mayBePlacebo(dayOf(at), assessment);
     return [
       {
         message: `${reason} Is this the first pill of a new pack?`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
-          ...(isInBreak || isDue ? [logIt('No, a placebo pill', { isPlacebo: true })] : []),
-          isDue
+          ...(isInBreak || isAfterPlacebo
+            ? [logIt('No, a placebo pill', { isPlacebo: true })]
+            : []),
+          isAfterPlacebo
             ? button('No, I began it earlier', 'FORM_SUBMIT_AND_NEXT')
             : logIt('No, just log it', { isNewPack: false }),
           GO_BACK,
         ],
       },
-      ...(isDue ? [ASK_PACK_START] : []),
+      ...(isAfterPlacebo ? [ASK_PACK_START] : []),
     ];
   },
 

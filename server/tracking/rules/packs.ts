@@ -71,13 +71,18 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
 }
 
 /**
- * A placebo pill on the day on which the next pack is due: she is a day behind, as after a pill that she took on the
- * day after it was due. So her placebo pills began a day later than planned, and so does that pack.
+ * A placebo pill when the next pack is due: she is behind, as after a pill that she took on the day after it was due.
+ * The next pack then follows this one. If she has logged more pills since the last one with hormones was due than there
+ * are placebo pills, the first of them held hormones.
  */
-export function delayPlacebo(packs: Pack[], day: Day, next: Pattern) {
-  const pack = packDayIn(packs, day - 1)?.start;
-  if (!pack || packDayIn(packs, day)?.number !== 1) return packs;
-  const pattern = { ...pack.pattern, active: pack.pattern.active + 1 };
+export function delayPlacebo(packs: Pack[], taken: Map<Day, Hours>, day: Day, next: Pattern) {
+  const due = packDayIn(packs, day)?.start.day ?? day;
+  const pack = packDayIn(packs, due - 1)?.start;
+  if (!pack || range(due, day).some((past) => taken.has(past))) return packs;
+  const planned = pack.day + pack.pattern.active;
+  const logged = range(planned, day).filter((past) => taken.has(past));
+  const first = logged.at(1 - next.off) ?? planned;
+  const pattern = { ...pack.pattern, active: first - pack.day, off: day + 1 - first };
   return replan(packs, { ...pack, pattern }, { day: day + 1, pattern: next });
 }
 

@@ -145,7 +145,7 @@ export function readPills(usage: Usage, today: Day) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });
     }
-    if (log.isPlacebo) packs = delayPlacebo(packs, day, patternAfter(day));
+    if (log.isPlacebo) packs = delayPlacebo(packs, taken, day, patternAfter(day));
     // A vomited pill still starts its pack.
     if (isVomited(takenAt, sickAt)) vomited.push({ day, at: takenAt });
     else take(day, takenAt, log.clockShift);

@@ -551,13 +551,17 @@ test('a placebo pill reads as logged', () => {
   expect(inLines(advice)).toMatch(/is logged.*mini-pill\? Most of those have no placebo pills/s);
 });
 
-test('a placebo pill when the next pack is due: pills missed in the planned placebo days count', () => {
-  // She forgets her last pill for three days, and takes it before her placebo pills.
-  const days = range(0, 31).filter((day) => ![20, 21, 22].includes(day));
+test.each([
+  ['takes her last pill three days late', [20, 21, 22], 30],
+  ['is a day behind, and forgets some placebo pills', [10, 24, 26, 28], 32],
+])('a placebo pill when the next pack is due: she %s', (_, missed, today) => {
+  const days = range(0, today + 1).filter((day) => !missed.includes(day));
   const protectionIf = (isPlacebo: boolean) => {
-    const logs = days.map((day) => logged(at(day), PILL, { isPlacebo: isPlacebo && day >= 28 }));
+    const logs = days.map((day) =>
+      logged(at(day), PILL, { isPlacebo: isPlacebo && day >= 28 && day < today }),
+    );
     const usage = usageOf('THE_PILL', { start: MONDAY, pattern: DAYS_28_PLACEBO_7, logs });
-    return assessPills(usage, at(30, 9)).verdict.protection;
+    return assessPills(usage, at(today, 9)).verdict.protection;
   };
   expect([false, true].map(protectionIf)).toEqual([P, N]);
 });
