@@ -1,6 +1,6 @@
 import { fill, phoneTest, press, see } from '../phone/driver';
 
-phoneTest('logs a medication and a symptom', 'pill@nolu.test', async () => {
+phoneTest('logs a medication, a pill and a symptom', 'pill@nolu.test', async () => {
   await see('My Progress');
   await press('Log');
   await press(/^Log\sMedication$/);
@@ -13,6 +13,11 @@ phoneTest('logs a medication and a symptom', 'pill@nolu.test', async () => {
 
   await press('Symptoms', 'tab');
   await press('Nausea', 'checkbox');
+  await press('Activity', 'tab');
+  await press('Pill Taken', 'checkbox');
+  await press('Submit Activity');
+  await press("Yes, log today's pill");
+  await see('What you have chosen here is not submitted yet.');
   await press('Submit Symptoms');
   await see('Nausea: what it means');
 });

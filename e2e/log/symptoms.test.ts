@@ -57,6 +57,31 @@ test('symptoms show in the insights, on the local day of the calendar and in the
   await expect(page.getByText('Low mood').filter({ visible: true }).last()).toBeInViewport();
 });
 
+test('the sheet stays open until what she has chosen in each tab is submitted', async ({
+  page,
+  desk,
+}) => {
+  await openToday(page, desk, '2026-03-20T13:05:00Z');
+  await press(page, 'Log');
+  await icon(page, 'Pill Taken').click();
+  await openTab(page, 'Symptoms');
+  await icon(page, 'Nausea').click();
+  await openTab(page, 'Benefits');
+  await icon(page, 'Better mood').click();
+  await press(page, 'Submit Benefits');
+  await expect(page.getByText('What you have chosen here is not submitted yet.')).toBeVisible();
+  await expect(icon(page, 'Pill Taken')).toBeChecked();
+  await press(page, 'Submit Activity', 'Submit Symptoms');
+  await expect(page.getByRole('heading', { name: 'Nausea: what it means' })).toBeInViewport();
+  await expect(sheet(page)).toBeHidden();
+  for (const path of [
+    'user-benefit-log/mass-store',
+    'activity-logs',
+    'user-symptom-log/mass-store',
+  ])
+    expect(await desk.sent(`POST /${path}`)).toHaveLength(1);
+});
+
 test('hidden icons stay hidden after a restart, and editing keeps the choice', async ({
   page,
   desk,

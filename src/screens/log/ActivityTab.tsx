@@ -30,6 +30,7 @@ import { FirstDayQuestion } from './FirstDayQuestion';
 import { HealthLogs } from './HealthLogs';
 import { LogIcons } from './LogIcons';
 import { LogNotificationModal } from './LogNotificationModal';
+import type { LogTabProps } from './LogTabProps';
 import { OtherActions } from './OtherActions';
 import { RecentLogs } from './RecentLogs';
 import { TabViewLayout } from './TabViewLayout';
@@ -37,9 +38,10 @@ import { TimeChoice } from './TimeChoice';
 import { useSubmitLog } from './useSubmitLog';
 
 /** The form for logging a contraception activity or period flow. */
-export function ActivityTab({ day }: { day: string }) {
+export function ActivityTab(props: LogTabProps) {
+  const { day, onSaved } = props;
   const [form, setForm] = useState(() => createForm(day));
-  const { submit, save, notices, closeNotices } = useSubmitLog(form, day);
+  const { submit, save, notices, closeNotices } = useSubmitLog(form, props);
   const { isBusy, run } = useBusy(checkNotificationOnSubmit, addUserActivityLogMisc);
 
   const method = useContMethodKey();
@@ -132,7 +134,12 @@ export function ActivityTab({ day }: { day: string }) {
         onShowPlanB={showPlanB}
       />
       <RecentLogs />
-      <LogNotificationModal notices={notices} onClose={closeNotices} onSave={save} />
+      <LogNotificationModal
+        notices={notices}
+        onClose={closeNotices}
+        onSave={save}
+        onSaved={onSaved}
+      />
     </TabViewLayout>
   );
 }

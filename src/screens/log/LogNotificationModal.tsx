@@ -25,10 +25,17 @@ type LogNotificationModalProps = {
   onClose: () => void;
   /** Saves the log; resolves to whether it succeeded. */
   onSave: (answers?: ActionButton['params']) => Promise<boolean>;
+  /** Closes the log sheet, unless another tab is still to be submitted. */
+  onSaved: () => void;
 };
 
 /** Steps through the server's notices before a log is saved; their buttons save or cancel it. */
-export function LogNotificationModal({ notices, onClose, onSave }: LogNotificationModalProps) {
+export function LogNotificationModal({
+  notices,
+  onClose,
+  onSave,
+  onSaved,
+}: LogNotificationModalProps) {
   const dispatch = useAppDispatch();
   const isOffered = useAppSelector(getButtonFilter);
   const { isBusy, run } = useBusy();
@@ -44,6 +51,10 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
   const leave = () => {
     onClose();
     dispatch(hideLogModal());
+  };
+  const finish = () => {
+    onClose();
+    onSaved();
   };
 
   const handlers: ActionHandlers = {
@@ -67,12 +78,12 @@ export function LogNotificationModal({ notices, onClose, onSave }: LogNotificati
     },
     NEXT: showNext,
     FORM_SUBMIT_AND_NEXT: async () => (await onSave()) && showNext(),
-    FORM_SUBMIT_AND_EXIT: async (_, { params }) => (await onSave(params)) && leave(),
+    FORM_SUBMIT_AND_EXIT: async (_, { params }) => (await onSave(params)) && finish(),
     EXIT: onClose,
     otherwise: onClose,
   };
   const press = async (button: ActionButton) =>
-    button.value === 'EXIT_ANYWAYS' ? leave() : runAction(button, handlers);
+    button.value === 'EXIT_ANYWAYS' ? finish() : runAction(button, handlers);
 
   const answers = notice?.actions?.filter(({ value }) => value === 'FORM_SUBMIT_AND_EXIT') ?? [];
   const buttons = notice?.actions?.filter(isOffered).map((button, index) => (

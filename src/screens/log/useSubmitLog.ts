@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { MESSAGES } from '#/constants/messages';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
@@ -12,13 +12,13 @@ import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { showPeriodView } from '#/store/tracking/showPeriodView';
-import { hideLogModal } from '#/store/ui';
 import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
+import type { LogTabProps } from './LogTabProps';
 import { rememberLogSheet } from './rememberLogSheet';
 import { useAddLog } from './useAddLog';
 
 /** Checks a log with the server, which may return notices to confirm, then saves it. */
-export function useSubmitLog(form: ActivityForm, day: string) {
+export function useSubmitLog(form: ActivityForm, { day, markUnsent, onSaved }: LogTabProps) {
   const dispatch = useAppDispatch();
   const { addMessage } = useNotification();
   const addLog = useAddLog();
@@ -27,6 +27,9 @@ export function useSubmitLog(form: ActivityForm, day: string) {
   const hasBoth = useAppSelector(getTracksBoth);
   const isPeriodView = useAppSelector(getIsPeriodView);
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
+  // From a notice after the save, she can return to the form.
+  const [savedForm, setSavedForm] = useState<ActivityForm>();
+  useEffect(() => (form.chosen && form !== savedForm ? markUnsent() : undefined));
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save(answers: ActionButton['params'] = {}) {
@@ -34,10 +37,12 @@ export function useSubmitLog(form: ActivityForm, day: string) {
     if (!log) return false;
     const isPeriod = isOfPeriod(form);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
-    return addLog(
+    const isSaved = await addLog(
       { ...log, ...answers, isNewPack: answers.isNewPack || log.isNewPack },
       { draftId, methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
     );
+    if (isSaved) setSavedForm(form);
+    return isSaved;
   }
 
   async function submit() {
@@ -48,7 +53,7 @@ export function useSubmitLog(form: ActivityForm, day: string) {
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
     if (!checked.payload.length) {
-      if ((await save()) && isSheetOpen()) dispatch(hideLogModal());
+      if (await save()) onSaved();
     } else if (isSheetOpen()) setNotices(checked.payload);
     else addMessage(MESSAGES.ActivityTab.notSaved);
   }

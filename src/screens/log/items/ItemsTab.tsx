@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
@@ -15,12 +15,13 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { requestOK } from '#/store/results';
 import { getCurrentTimeWithDate } from '#/utils/dates';
 import { toggleItem } from '#/utils/lists';
+import type { LogTabProps } from '../LogTabProps';
 import { TabViewLayout } from '../TabViewLayout';
 import { ItemSection } from './ItemSection';
 import type { ItemGroup, ItemKind } from './itemKinds';
 
 /** The Symptoms or the Benefits tab: choose icons to log, or edit which icons a group shows. */
-export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
+export function ItemsTab({ kind, day, markUnsent, onSaved }: LogTabProps & { kind: ItemKind }) {
   const dispatch = useAppDispatch();
   const methodKey = useContMethodKey();
   const records = useAppSelector((state) => kind.getItems(state, methodKey));
@@ -40,6 +41,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
   });
   // An icon that is hidden after it was chosen is not logged.
   const idsToLog = chosenIds.filter((id) => items.some((item) => item.id === id && !item.isHidden));
+  useEffect(() => (idsToLog.length > 0 ? markUnsent() : undefined));
 
   const fetch = useFetch(kind.fetchItems, isEmpty && methodKey && { contMethodKey: methodKey });
 
@@ -62,7 +64,7 @@ export function ItemsTab({ kind, day }: { kind: ItemKind; day: string }) {
       contraceptiveMethodKey: methodKey ?? '',
       activityAt: getCurrentTimeWithDate(day),
     };
-    return dispatch(kind.submit(idsToLog, log, draftId));
+    return dispatch(kind.submit(idsToLog, log, draftId, onSaved));
   }
 
   const renderIcons = ({ type, checkedColor }: ItemGroup, isHidden: boolean) =>

@@ -6,8 +6,8 @@ import type { VisibilityChange } from '#/store/entities/methodItems/types';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
 import { massAddUserBenefitLogMisc, massAddUserSymptomLogMisc } from '#/store/tracking/dailyLogs';
-import { hideLogModal, notify } from '#/store/ui';
-import { rememberLogSheet } from '../rememberLogSheet';
+import { notify } from '#/store/ui';
+import type { LogTabProps } from '../LogTabProps';
 
 export type ItemGroup = { type: string; title: string; checkedColor: string };
 
@@ -19,11 +19,11 @@ export type ItemKind = typeof contMethodSymptoms & {
   /** What `submit` sends. */
   addLogs: { typePrefix: string };
   toChange(recordId: number, isHidden: boolean): VisibilityChange;
-  /** Closes the sheet on success only, so that a failure keeps the choice. */
   submit(
     ids: number[],
     log: { contraceptiveMethodKey: string; activityAt: string },
     draftId: string,
+    onSaved: LogTabProps['onSaved'],
   ): AppThunk<Promise<void>>;
 };
 
@@ -40,18 +40,13 @@ export const SYMPTOMS: ItemKind = {
   submitTitle: 'Submit Symptoms',
   addLogs: massAddUserSymptomLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodSymptomId: id, isHidden }),
-  submit: (symptomIds, log, draftId) => async (dispatch) => {
-    const isSheetOpen = rememberLogSheet();
+  submit: (symptomIds, log, draftId, onSaved) => async (dispatch) => {
     const saved = await dispatch(
       massAddUserSymptomLogMisc({ data: { ...log, symptomIds }, draftId }),
     );
     if (!requestOK(saved, massAddUserSymptomLogMisc)) return;
-    if (!isSheetOpen()) {
-      dispatch(notify({ message: MESSAGES.ActivityTab.logAdded, type: 'success' }));
-      return;
-    }
-    navigate('STACK_INSIGHTS');
-    dispatch(hideLogModal());
+    if (onSaved()) navigate('STACK_INSIGHTS');
+    else dispatch(notify({ message: MESSAGES.ActivityTab.logAdded, type: 'success' }));
   },
 };
 
@@ -66,13 +61,12 @@ export const BENEFITS: ItemKind = {
   submitTitle: 'Submit Benefits',
   addLogs: massAddUserBenefitLogMisc,
   toChange: (id, isHidden) => ({ contraceptiveMethodBenefitId: id, isHidden }),
-  submit: (benefitIds, log, draftId) => async (dispatch) => {
-    const isSheetOpen = rememberLogSheet();
+  submit: (benefitIds, log, draftId, onSaved) => async (dispatch) => {
     const saved = await dispatch(
       massAddUserBenefitLogMisc({ data: { ...log, benefitIds }, draftId }),
     );
     if (!requestOK(saved, massAddUserBenefitLogMisc)) return;
     dispatch(notify({ message: MESSAGES.BenefitsTab.logAdded, type: 'success' }));
-    if (isSheetOpen()) dispatch(hideLogModal());
+    onSaved();
   },
 };
