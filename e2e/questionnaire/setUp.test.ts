@@ -167,6 +167,25 @@ test('a double click does not answer the next question', async ({ page, desk }) 
   await expect(page.getByRole('heading', { name: 'How many days' })).toBeVisible();
 });
 
+test('a corrected period start keeps the cycle and period length that she gave', async ({
+  page,
+  desk,
+}) => {
+  await begin(page, desk);
+  await pressContaining(page, ...TRACKING, 'Track Periods', 'Continue');
+  await pressContaining(page, 'Sunday 1 March 2026', 'Continue');
+  await page.getByRole('combobox', { name: 'average cycle' }).selectOption('35 days');
+  await pressContaining(page, 'Continue');
+  await page.getByRole('slider', { name: 'Days' }).press('ArrowDown');
+  await pressContaining(page, 'Back', 'Back', 'Monday 2 March 2026');
+  await pressContaining(page, 'Continue', 'Continue', 'Continue', 'PMS', 'Continue');
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+
+  const [request] = await posted(desk);
+  const periodTracker = { startDate: '2026-03-02', averageCycle: 35, duration: 5 };
+  expect(request?.body).toMatchObject({ data: { periodTracker } });
+});
+
 test('a user without a method later adds an implant', async ({ page, desk }) => {
   await begin(page, desk);
   await pressContaining(page, 'Connect with the Community', 'Continue', 'None', 'Continue');

@@ -119,3 +119,19 @@ test('a corrected injection date shows on Today as in the question', async ({ pa
   await pressByPrefix(page, 'Continue', 'Continue');
   await expect(page.getByText('Next one on Tue 21 Apr')).toBeVisible();
 });
+
+test('a corrected insertion date leaves how long her IUD lasts', async ({ page, desk }) => {
+  await openSettings(page, 'pill@nolu.test', 'My Birth Control', 'Primary Method', 'IUD');
+  await pressByPrefix(page, 'Continue', 'Non-hormonal', /^3\s+Years/);
+  await page.getByRole('slider').press('End');
+  const answerDate = ['Continue', 'My IUD was inserted on', 'Done', 'Continue', 'Continue'];
+  await pressByPrefix(page, 'Done', ...answerDate, 'Profile', 'My Birth Control', 'Usage Method');
+
+  // A hormonal one doesn't last as long.
+  await pressByPrefix(page, 'Hormonal');
+  await expect(buttonByPrefix(page, /^3\s+Years/)).toBeVisible();
+  await pressByPrefix(page, 'Non-hormonal', ...answerDate);
+  await expect(page.getByText('Lasts until 19 Mar 2036')).toBeVisible();
+  const [, correction] = await desk.sent('POST /user-answers');
+  expect(correction?.body).toMatchObject({ data: { duration: 120, isHormonal: false } });
+});

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openSignedIn } from '../signIn';
+import { openTab, press, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
 
@@ -97,6 +98,22 @@ test('a user in another country leaves a valid email address', async ({ page, de
   ]);
   await lastButton(page, 'Back to Home Screen').click();
   await expect(page.getByText('My Progress')).toBeVisible();
+});
+
+test('a user who has moved to Singapore is told where to change her country, and is then in', async ({
+  page,
+}) => {
+  await withoutMotion(page);
+  await openForm(page, 'us');
+  await choose(page, 'Select your country', 'Singapore');
+  await submit(page);
+  await expect(page.getByRole('alert')).toContainText('change it there, under Settings');
+  await openTab(page, 'Home');
+  await press(page, 'Profile', 'Settings', /^Country/);
+  await choose(page, 'Country', 'Singapore');
+  await press(page, 'Change country', 'Back', 'Back');
+  await openTab(page, 'Telehealth');
+  await expect(heading(page, 'All Services')).toBeVisible();
 });
 
 test('a user in Singapore who once asked for news of another country can still join', async ({

@@ -46,6 +46,8 @@ export const MESSAGES = {
   TelehealthIntroStart: {
     policiesCheck: 'Please agree to the policies below in order to proceed',
     provinceCheck: 'Please select a province/state',
+    countryCheck:
+      'Your profile names another country. If you live in Singapore now, change it there, under Settings.',
   },
   MedicationLog: {
     logAdded: 'Medication log added successfully!',

@@ -6,21 +6,12 @@ import { weeksOfInjection } from '#/constants/methods';
 import { color } from '#/constants/theme';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
-import { getCurrentUser } from '#/store/entities/users/auth';
 import { addDays, addMonths, formatLongDate } from '#/utils/dates';
 import { answerField } from './answerField';
-import { isOffered } from './flow';
-import { type DateTimeStep, METHOD_STEPS } from './methodSteps';
+import type { DateTimeStep } from './methodSteps';
 import { Question } from './Question';
+import { useEarlierAnswers } from './useEarlierAnswers';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
-
-/** Her usual time, if she has answered this question before: pill and mini-pill ask the same one. */
-const useUsualTime = (title: string) =>
-  useAppSelector((state) => {
-    const { contraceptiveMethodKey = '', dailyAt } = getCurrentUser(state).userAnswer?.data ?? {};
-    const steps = isOffered(contraceptiveMethodKey) ? METHOD_STEPS[contraceptiveMethodKey] : [];
-    return steps.some((step) => step.title === title) ? dailyAt : undefined;
-  });
 
 /** Asks for a date, and shows when the method expires; or for a time of day, from the one that she uses. */
 export function DateTimeQuestion({ asks, title }: DateTimeStep) {
@@ -30,8 +21,8 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
     ({ questionnaires }) => questionnaires.postData.data,
   );
   const isDate = asks === 'insertion';
-  const usualTime = useUsualTime(title);
-  const savedTime = isDate ? undefined : usualTime;
+  const earlier = useEarlierAnswers(title);
+  const savedTime = isDate ? undefined : earlier?.dailyAt;
   const [moment, setMoment] = useState(savedTime ? new Date(savedTime) : undefined);
 
   function expiryOf(start: Date) {

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { DEFAULT_PERIOD_DAYS_LAST, MAX_PERIOD_DAYS } from '#/constants/trackers';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { Question } from './Question';
 import { RangeList } from './RangeList';
@@ -9,10 +8,13 @@ import { useGoToNextQuestion } from './useGoToNextQuestion';
 export function DaysPeriodLastQuestion() {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
-  const [duration, setDuration] = useState(DEFAULT_PERIOD_DAYS_LAST);
+  // In the store, it outlasts going back to an earlier question.
+  const given = useAppSelector(({ questionnaires }) => questionnaires.postData.data.periodTracker);
+  const duration = given?.duration ?? DEFAULT_PERIOD_DAYS_LAST;
+  const answer = (days: number) => dispatch(setPeriodAnswers({ duration: days }));
 
   const onContinue = () => {
-    dispatch(setPeriodAnswers({ duration }));
+    answer(duration);
     goToNext();
   };
 
@@ -28,7 +30,7 @@ export function DaysPeriodLastQuestion() {
         label="Days"
         range={[1, MAX_PERIOD_DAYS + 1]}
         defaultValue={duration}
-        onChange={setDuration}
+        onChange={answer}
       />
     </Question>
   );

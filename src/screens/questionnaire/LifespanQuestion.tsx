@@ -8,6 +8,7 @@ import { setQuestionnaireData } from '#/store/entities/questionnaires/questionna
 import { answerField } from './answerField';
 import type { LifespanStep } from './methodSteps';
 import { Question } from './Question';
+import { useEarlierAnswers } from './useEarlierAnswers';
 import { useGoToNextQuestion } from './useGoToNextQuestion';
 
 const { HORMONAL, NON_HORMONAL } = IUD_ANSWERS;
@@ -15,9 +16,14 @@ const { HORMONAL, NON_HORMONAL } = IUD_ANSWERS;
 export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitle }: LifespanStep) {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
-  const preset = isPreset ? usual : undefined;
-  const [months, setMonths] = useState(preset);
+  const earlier = useEarlierAnswers(title);
   const [[type], setType] = useState<string[]>([]);
+  // A hormonal IUD doesn't last as long as a copper one.
+  const isShorter = earlier?.isHormonal === false && type === HORMONAL.value;
+  const own = isShorter ? undefined : earlier?.duration;
+  const preset = isPreset ? (own ?? usual) : undefined;
+  const [chosen, setChosen] = useState<number>();
+  const months = chosen ?? preset;
 
   const onContinue = () => {
     dispatch(setQuestionnaireData({ key: 'duration', value: months }));
@@ -48,12 +54,13 @@ export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitl
         </>
       )}
       <InputDate
+        key={preset}
         style={answerField}
         type={unit}
         range={range}
-        defaultValueInMonth={preset}
+        defaultValueInMonth={months}
         defaultPickerValueInMonth={usual}
-        onSelected={setMonths}
+        onSelected={setChosen}
       />
     </Question>
   );

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { AVERAGE_PERIOD_LENGTH, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
-import { useAppDispatch } from '#/store';
+import { useAppDispatch, useAppSelector } from '#/store';
 import { setPeriodAnswers } from '#/store/entities/questionnaires/questionnaires';
 import { range } from '#/utils/lists';
 import { Question } from './Question';
@@ -18,10 +17,13 @@ const TITLE = 'How long is your average cycle?';
 export function PeriodAverageCycleQuestion() {
   const dispatch = useAppDispatch();
   const goToNext = useGoToNextQuestion();
-  const [averageCycle, setAverageCycle] = useState(AVERAGE_PERIOD_LENGTH);
+  // In the store, it outlasts going back to an earlier question.
+  const given = useAppSelector(({ questionnaires }) => questionnaires.postData.data.periodTracker);
+  const averageCycle = given?.averageCycle ?? AVERAGE_PERIOD_LENGTH;
+  const answer = (days: number) => dispatch(setPeriodAnswers({ averageCycle: days }));
 
   const onContinue = () => {
-    dispatch(setPeriodAnswers({ averageCycle }));
+    answer(averageCycle);
     goToNext();
   };
   const onNotSure = () => {
@@ -38,12 +40,7 @@ export function PeriodAverageCycleQuestion() {
       onContinue={onContinue}
       onNotSure={onNotSure}
     >
-      <PickerSelect
-        label={TITLE}
-        items={LENGTHS}
-        value={averageCycle}
-        onValueChange={setAverageCycle}
-      />
+      <PickerSelect label={TITLE} items={LENGTHS} value={averageCycle} onValueChange={answer} />
     </Question>
   );
 }

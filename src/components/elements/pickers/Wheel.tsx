@@ -117,7 +117,10 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
         decelerationRate="fast"
         scrollEventThrottle={16}
         onLayout={() => scrollToRow(shown.current, false)}
-        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // The last event may come when another page has just hidden this one, whose offset is then 0.
+          if (layoutMeasurement.height > 0) onScroll(contentOffset.y);
+        }}
         style={styles.rows}
         contentContainerStyle={styles.content}
       >

@@ -18,7 +18,7 @@ export const resetToTelehealthRoute =
   (dispatch, getState) => {
     if (isDemo) return resetMainStack([{ name: 'SCREEN_TELEHEALTH_DEMO_INTRO_ONE' }]);
     if (!getIsHomeOpen(getState())) {
-      dispatch(notify({ message: MESSAGES.ActionPlan.notAvailableCountry, type: 'danger' }));
+      dispatch(notify({ message: MESSAGES.TelehealthIntroStart.countryCheck, type: 'danger' }));
       return;
     }
     const { linkedPage, selectedProduct, selectedCategory } = selectUserTelehealths(getState());
