@@ -39,13 +39,14 @@ const STEPS: Record<string, number> = {
   PageDown: ROWS,
 };
 
-/** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
+/** A picker wheel, operated by touch, mouse wheel, pressing a row, arrow keys or typing. */
 export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
   const scrollsUntil = useRef(0);
   const isByKey = useRef(false);
+  const typed = useRef('');
   const [, setRests] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
   const last = options.length - 1;
@@ -79,12 +80,27 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
       setRests((rests) => rests + 1);
     }, wait);
   };
+  /** Waits while several rows fit: 1900, on the way to 1988, has no 29 February. */
+  const type = (key: string) => {
+    const findRows = (text: string) =>
+      options.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
+    // A key that doesn't continue the text begins a new one.
+    typed.current = findRows(typed.current + key).length ? typed.current + key : key;
+    const [first, second] = findRows(typed.current);
+    const isWhole = !second || Number(first) === Number(typed.current);
+    if (first && isWhole) choose(options.indexOf(first));
+  };
   const onKeyDown = (event: KeyDownEvent) => {
-    const { key } = event.nativeEvent;
+    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
     const step = { ...STEPS, Home: -index, End: last - index }[key];
-    if (step === undefined) return;
+    const isText = /^[a-z0-9]$/i.test(key);
+    if (altKey || ctrlKey || metaKey || (step === undefined && !isText)) return;
     event.preventDefault();
+    // A clicked row has the focus, and Enter would choose it again.
+    event.currentTarget.focus();
     isByKey.current = true;
+    if (step === undefined) return type(key);
+    typed.current = '';
     choose(index + step);
   };
 
@@ -104,7 +120,10 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
       }
       onKeyDown={onKeyDown}
       onFocus={() => setIsFocused(true)}
-      onBlur={() => setIsFocused(false)}
+      onBlur={() => {
+        typed.current = '';
+        setIsFocused(false);
+      }}
       style={[styles.wheel, { flex }]}
     >
       <View style={[styles.middle, isFocused && styles.focused]} />
@@ -136,7 +155,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { height: ROWS * ROW_HEIGHT, outlineWidth: 0 },
+  wheel: { height: ROWS * ROW_HEIGHT, outlineWidth: 0, userSelect: 'none' },
   middle: {
     position: 'absolute',
     top: 2 * ROW_HEIGHT,
