@@ -77,12 +77,16 @@ test('a clicked wheel can be typed into, and a drag selects no text', async ({ p
   const field = await open(page, /^First day/);
   const year = page.getByRole('slider', { name: 'Year' });
   await year.getByText('2026').click();
+  await page.keyboard.type('19');
+  // After a pause she begins again.
+  await page.clock.fastForward(2000);
   await page.keyboard.type('1985');
   await page.keyboard.press('Control+1');
   await page.keyboard.press('Enter');
-  await year.getByText('1984').hover();
+  const { x = 0, y = 0 } = (await year.boundingBox()) ?? {};
+  await page.mouse.move(x + 20, y + 60);
   await page.mouse.down();
-  await year.getByText('1986').hover();
+  await page.mouse.move(x + 40, y + 160, { steps: 5 });
   await page.mouse.up();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
   await page.getByRole('button', { name: 'Done' }).click();

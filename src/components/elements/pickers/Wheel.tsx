@@ -29,6 +29,8 @@ const ROWS = 5;
 const SETTLE_MS = 120;
 /** The longest time that a programmatic scroll takes. A slow device may pause on its way. */
 const SCROLL_MS = 600;
+/** Keys within this time of each other make one text. */
+const TYPING_MS = 1500;
 /** Rows moved per key. In a phone's browser, screen readers turn a slider by left and right. */
 const STEPS: Record<string, number> = {
   ArrowUp: -1,
@@ -46,7 +48,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const shown = useRef(index);
   const scrollsUntil = useRef(0);
   const isByKey = useRef(false);
-  const typed = useRef('');
+  const typed = useRef({ text: '', at: 0 });
   const [, setRests] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
   const last = options.length - 1;
@@ -84,10 +86,13 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const type = (key: string) => {
     const findRows = (text: string) =>
       options.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
+    const now = Date.now();
+    const longer = now - typed.current.at < TYPING_MS ? typed.current.text + key : key;
     // A key that doesn't continue the text begins a new one.
-    typed.current = findRows(typed.current + key).length ? typed.current + key : key;
-    const [first, second] = findRows(typed.current);
-    const isWhole = !second || Number(first) === Number(typed.current);
+    const text = findRows(longer).length ? longer : key;
+    typed.current = { text, at: now };
+    const [first, second] = findRows(text);
+    const isWhole = !second || Number(first) === Number(text);
     if (first && isWhole) choose(options.indexOf(first));
   };
   const onKeyDown = (event: KeyDownEvent) => {
@@ -99,9 +104,8 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
     // A clicked row has the focus, and Enter would choose it again.
     event.currentTarget.focus();
     isByKey.current = true;
-    if (step === undefined) return type(key);
-    typed.current = '';
-    choose(index + step);
+    if (step === undefined) type(key);
+    else choose(index + step);
   };
 
   return (
@@ -120,10 +124,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
       }
       onKeyDown={onKeyDown}
       onFocus={() => setIsFocused(true)}
-      onBlur={() => {
-        typed.current = '';
-        setIsFocused(false);
-      }}
+      onBlur={() => setIsFocused(false)}
       style={[styles.wheel, { flex }]}
     >
       <View style={[styles.middle, isFocused && styles.focused]} />
