@@ -4,7 +4,8 @@ import 'react-native';
 /** Props and styles that react-native-web supports beyond React Native's types. */
 declare module 'react-native' {
   interface KeyDownEvent {
-    nativeEvent: { key: string };
+    nativeEvent: { key: string; altKey: boolean; ctrlKey: boolean; metaKey: boolean };
+    currentTarget: { focus(): void };
     preventDefault(): void;
   }
   interface ViewProps {

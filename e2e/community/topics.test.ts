@@ -75,6 +75,27 @@ test('a comment with mentions and a product is posted, edited and deleted', asyn
   await expect(page.getByRole('article').first().locator(':focus')).toHaveCount(1);
 });
 
+test('who has replied since can be mentioned, and who has been blocked cannot', async ({
+  page,
+  secondPage,
+}) => {
+  const offers = page.getByRole('group', { name: 'Mention a user' });
+  await visitTopic(page);
+  await openCommunity(secondPage, 'us');
+  await openTopic(secondPage, LATE_PILL);
+  await comment(secondPage, 'I set a second clock on my phone for this.');
+  await press(page, 'Mention');
+  await expect(offers).toContainText('LunaRuns');
+  await press(page, 'Refresh');
+  await expect(page.getByText('Replies (4)')).toBeVisible();
+  await press(page, 'Mention', 'Mention');
+  await expect(offers).toContainText('MapleLatte');
+
+  await choose(page.getByRole('article', { name: 'Comment by LunaRuns' }), 'Block this user');
+  await expect(offers).not.toContainText('LunaRuns');
+  await expect(offers).toContainText('MapleLatte');
+});
+
 test('an edit replaces a newer text from another device only when she says so', async ({
   page,
 }) => {

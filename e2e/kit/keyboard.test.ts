@@ -29,6 +29,12 @@ const PICKS = [
     shows: '31 / December / 1981',
   },
   {
+    what: 'a typed date, although June has no 31st',
+    field: /^First day/,
+    turns: { Day: [...'31'], Month: [...'jul'], Year: [...'1986', ...'1985'] },
+    shows: '31 / July / 1985',
+  },
+  {
     what: 'a date and a time',
     field: /^Logged at/,
     turns: { Day: ['End'], Hour: ['ArrowUp'], 'AM or PM': ['ArrowDown'] },
@@ -46,6 +52,12 @@ const PICKS = [
     turns: { Hours: ['PageDown', 'ArrowRight', 'ArrowRight', 'ArrowLeft'], Minutes: ['PageDown'] },
     shows: '06h 05min',
   },
+  {
+    what: 'typed hours and minutes',
+    field: /^Sleep/,
+    turns: { Hours: [...'12'], Minutes: ['5'] },
+    shows: '12h 05min',
+  },
   { what: 'a duration', field: '3 Years', turns: { Years: ['End'] }, shows: '10 Years' },
 ];
 
@@ -60,6 +72,26 @@ for (const { what, field, turns, shows } of PICKS) {
     await expect(page.locator(':focus')).toHaveText(shows);
   });
 }
+
+test('a clicked wheel can be typed into, and a drag selects no text', async ({ page }) => {
+  const field = await open(page, /^First day/);
+  const year = page.getByRole('slider', { name: 'Year' });
+  await year.getByText('2026').click();
+  await page.keyboard.type('19');
+  // After a pause she begins again.
+  await page.clock.fastForward(2000);
+  await page.keyboard.type('1985');
+  await page.keyboard.press('Control+1');
+  await page.keyboard.press('Enter');
+  const { x = 0, y = 0 } = (await year.boundingBox()) ?? {};
+  await page.mouse.move(x + 20, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + 160, { steps: 5 });
+  await page.mouse.up();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(field).toHaveText(/1985$/);
+});
 
 test('a date of birth cannot be in the future, and Escape discards changes', async ({ page }) => {
   await open(page, /^Date of birth/);

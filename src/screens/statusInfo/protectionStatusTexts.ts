@@ -25,7 +25,7 @@ export const CALCULATION = {
 
 It can only be as good as your logs. Log each time you use your method, on the day on which you did. Forgot a log? Add it later, and everything after it is worked out anew.
 
-Your status is information, not medical advice. It rests on published recommendations, and your own situation may differ. If you’re unsure, follow the leaflet of your method, or ask a doctor or pharmacist.
+Your status is information, not medical advice. It rests on published guidance, above all the US Selected Practice Recommendations for Contraceptive Use (CDC, 2024) and that of the UK Faculty of Sexual and Reproductive Healthcare (FSRH). Your own situation may differ. If you’re unsure, follow the leaflet of your method, or ask a doctor or pharmacist.
 
 It says nothing about sexually transmitted infections: only condoms help to protect you from those. It doesn’t know your health conditions either, nor medicines that you haven’t logged.`,
 };

@@ -29,6 +29,8 @@ const ROWS = 5;
 const SETTLE_MS = 120;
 /** The longest time that a programmatic scroll takes. A slow device may pause on its way. */
 const SCROLL_MS = 600;
+/** Keys within this time of each other make one text. */
+const TYPING_MS = 1500;
 /** Rows moved per key. In a phone's browser, screen readers turn a slider by left and right. */
 const STEPS: Record<string, number> = {
   ArrowUp: -1,
@@ -39,13 +41,14 @@ const STEPS: Record<string, number> = {
   PageDown: ROWS,
 };
 
-/** A picker wheel, operated by touch, mouse wheel, pressing a row or arrow keys. */
+/** A picker wheel, operated by touch, mouse wheel, pressing a row, arrow keys or typing. */
 export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
   const scrollsUntil = useRef(0);
   const isByKey = useRef(false);
+  const typed = useRef({ text: '', at: 0 });
   const [, setRests] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
   const last = options.length - 1;
@@ -79,13 +82,30 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
       setRests((rests) => rests + 1);
     }, wait);
   };
+  /** Waits while several rows fit: 1900, on the way to 1988, has no 29 February. */
+  const type = (key: string) => {
+    const findRows = (text: string) =>
+      options.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
+    const now = Date.now();
+    const longer = now - typed.current.at < TYPING_MS ? typed.current.text + key : key;
+    // A key that doesn't continue the text begins a new one.
+    const text = findRows(longer).length ? longer : key;
+    typed.current = { text, at: now };
+    const [first, second] = findRows(text);
+    const isWhole = !second || Number(first) === Number(text);
+    if (first && isWhole) choose(options.indexOf(first));
+  };
   const onKeyDown = (event: KeyDownEvent) => {
-    const { key } = event.nativeEvent;
+    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
     const step = { ...STEPS, Home: -index, End: last - index }[key];
-    if (step === undefined) return;
+    const isText = /^[a-z0-9]$/i.test(key);
+    if (altKey || ctrlKey || metaKey || (step === undefined && !isText)) return;
     event.preventDefault();
+    // A clicked row has the focus, and Enter would choose it again.
+    event.currentTarget.focus();
     isByKey.current = true;
-    choose(index + step);
+    if (step === undefined) type(key);
+    else choose(index + step);
   };
 
   return (
@@ -139,7 +159,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { height: ROWS * ROW_HEIGHT, outlineWidth: 0 },
+  wheel: { height: ROWS * ROW_HEIGHT, outlineWidth: 0, userSelect: 'none' },
   middle: {
     position: 'absolute',
     top: 2 * ROW_HEIGHT,

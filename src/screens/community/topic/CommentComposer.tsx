@@ -54,6 +54,8 @@ type CommentComposerProps = {
   ref: Ref<CommentComposerRef>;
   topicId: number;
   mentionLists: Record<MentionKind, Fetch>;
+  /** She opens or closes one of the lists. */
+  onToggleList: () => void;
   /** The comment being edited. Give the composer a new key when it changes. */
   editedPost: CommunityPost | undefined;
   onPosted: () => void;
@@ -65,6 +67,7 @@ export function CommentComposer({
   ref,
   topicId,
   mentionLists,
+  onToggleList,
   editedPost,
   onPosted,
   onEditEnd,
@@ -205,7 +208,13 @@ export function CommentComposer({
           delay={200}
         />
       </Col>
-      <CommentTagBar activeKind={mentionKind} onChange={setMentionKind} />
+      <CommentTagBar
+        activeKind={mentionKind}
+        onChange={(kind) => {
+          setMentionKind(kind);
+          onToggleList();
+        }}
+      />
       <ConfirmDialog
         title="Delete Draft"
         question="Are you sure you want to delete your draft?"

@@ -72,7 +72,10 @@ function TopicDetail({ topic }: { topic: Topic }) {
   const deletion = useSelection<CommunityPost>();
   const [editedPost, setEditedId] = useEditedPost(isFocused);
   const isEditing = editedPost !== undefined;
-  const mentionLists = useMentionLists(topic.id, isFocused);
+  const { commentCount } = topic.statistic;
+  // Follows the count only when a list opens or closes, so that an open one stays as it is.
+  const [listedCount, setListedCount] = useState(commentCount);
+  const mentionLists = useMentionLists(topic.id, isFocused, listedCount);
 
   const updateTopic = () => dispatch(fetchTopicById({ id: topic.id }));
   const refresh = () => list.refresh(updateTopic);
@@ -99,10 +102,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
       <TopicDetailHeader topic={topic} onPressThreeDots={menu.open} />
       <Divider />
       <SkipLink title="Write a comment" onPress={() => composer.current?.focus()} />
-      <SectionHeader
-        title={`Replies (${abbreviateNumber(topic.statistic.commentCount)})`}
-        onRefresh={refresh}
-      >
+      <SectionHeader title={`Replies (${abbreviateNumber(commentCount)})`} onRefresh={refresh}>
         <SortBySelector value={orderBy} values={TOPIC_SORTS} onValueChange={setSort} />
       </SectionHeader>
     </Col>
@@ -139,6 +139,7 @@ function TopicDetail({ topic }: { topic: Topic }) {
         key={editedPost?.id}
         topicId={topic.id}
         mentionLists={mentionLists}
+        onToggleList={() => setListedCount(commentCount)}
         editedPost={editedPost}
         onPosted={() => scroller.current?.scrollToIndex({ index: 0, viewPosition: 0.5 })}
         onEditEnd={() => setEditedId(0)}

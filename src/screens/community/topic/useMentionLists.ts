@@ -13,13 +13,17 @@ import { getCurrentUser } from '#/store/entities/users/auth';
 import type { MentionKind } from './draft';
 
 /** Fetches what the comments mention and what the composer offers. */
-export function useMentionLists(topicId: number, isFocused: boolean): Record<MentionKind, Fetch> {
+export function useMentionLists(
+  topicId: number,
+  isFocused: boolean,
+  commentCount: number,
+): Record<MentionKind, Fetch> {
   const countryCode = useAppSelector((state) => getCurrentUser(state).country);
   useFetch(fetchCommunityProductsForListComment, {});
 
   return {
-    // One list serves all open topics, so it is fetched again on return.
-    Mention: useFetch(fetchCommunityUserCommentOnTopic, isFocused && { id: topicId }),
+    // One list serves all open topics, so it is fetched again on return, and for a new count.
+    Mention: useFetch(fetchCommunityUserCommentOnTopic, isFocused && { id: topicId }, commentCount),
     Doctor: useFetch(fetchCommunityDoctorOnTopic, {}),
     Group: useFetch(fetchAllGroups, { source: 'ALL_GROUPS' } as const),
     Product: useFetch(fetchCommunityProducts, { countryCode }),

@@ -10,6 +10,7 @@ import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { unlistPostsOf } from './comments';
 import { markFeedsStale } from './feeds';
+import { unlistUser } from './tags';
 import { selectTopics, unlistTopics } from './topics';
 import {
   type BlockedUserRecord,
@@ -71,7 +72,7 @@ export const hideTopic =
     return true;
   };
 
-/** Blocks the author of a topic or comment, and removes all that she wrote from every list. */
+/** Blocks an author, and removes her and all that she wrote from every list. */
 export const blockAuthor =
   (item: Topic | CommunityPost): Change =>
   async (dispatch, getState) => {
@@ -85,6 +86,7 @@ export const blockAuthor =
     if (!requestOK(await dispatch(userFeedback({ data })), userFeedback)) return false;
     dispatch(unlistTopics(removeTopicIds));
     dispatch(unlistPostsOf(userId));
+    dispatch(unlistUser(userId));
     // Her notifications may have nothing new left.
     inBackground(() => dispatch(fetchUserCommunityInfo()));
     if ('groupId' in item) trackEvent('click_community_blockThisUser');

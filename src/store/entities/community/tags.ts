@@ -1,6 +1,8 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
+import { deleteSuccess } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
 import type { CommunityUser } from './types';
 
@@ -30,8 +32,14 @@ const tags = createFamily({
   schema: communityTagSchema,
   sources: ['DOCTORS', 'MENTION', 'ALL_USER'],
   storedFrom: [fetchCommunityDoctorOnTopic, fetchAllUsers, fetchCommunityUserCommentOnTopic],
+  reducers: {
+    unlistUser(state, { payload: id }: PayloadAction<number>) {
+      deleteSuccess(state, id);
+    },
+  },
 });
 
+export const { unlistUser } = tags.actions;
 export const selectCommunityTagById = tags.selectById;
 export const { MENTION: getCommunityUserOnTopic, DOCTORS: getCommunityDoctorOnTopic } = tags.lists;
 
