@@ -176,3 +176,14 @@ test('the employee onboarding ends only when its answers are accepted', async ()
   expect(await isDueAfter('MAGIC')).toBe(true);
   expect(await isDueAfter('NONE')).toBe(false);
 });
+
+test('how long her IUD lasts is that of the one that she logged last', async () => {
+  await post('IUD', { startDate: '2020-03-02', duration: 120, isHormonal: false });
+  clock.set('2026-03-11T02:00:00Z');
+  await server.request('POST', '/activity-logs', {
+    value: 'ACTIVITY_LOG_IUD_INSERTED',
+    duration: 60,
+  });
+  const { data } = await server.request<User>('POST', '/auth', {});
+  expect(data.userAnswer?.data?.duration).toBe(60);
+});
