@@ -16,8 +16,8 @@ const lastCode = async (desk: Desk) => (await desk.mails()).at(-1)?.subject.slic
 
 const payByCard = (page: Page, card: RegExp) => press(page, card, /^Pay \$/);
 
-async function expectSuccess(page: Page, balance: string) {
-  await expect(heading(page, 'Payment Successful')).toBeVisible();
+async function expectSuccess(page: Page, balance: string, title = 'Payment Successful') {
+  await expect(heading(page, title)).toBeVisible();
   await press(page, 'Return to Home');
   await expectBalance(page, balance);
 }
@@ -197,7 +197,7 @@ for (const [way, isLookUpFailing, ...presses] of [
     await chooseOutcome(page, 'Pay at once');
     if (isLookUpFailing) await desk.fault({ method: 'GET', path: '/messages/1', status: 500 });
     await press(page, ...presses);
-    await expectSuccess(page, '8 messages');
+    await expectSuccess(page, '8 messages', 'Already Paid');
     expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
   });
 }

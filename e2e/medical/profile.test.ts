@@ -229,6 +229,19 @@ test('on her second visit every answer can be corrected', async ({ page, desk })
   await expect(field(page, 'ID Number')).toHaveValue('K0000001E');
 });
 
+test('her saved ID number and photo come back with their type', async ({ page }) => {
+  await openProfile(page, 'pill', 'sti-teleconsultation');
+  await sendRequest(page, 'Aspirin');
+  await openNext(page, 'uti-treatment');
+  await select(page, 'Photo ID Type', 'Passport');
+  await expect(field(page, 'ID Number')).toBeEmpty();
+  await expect(nextButton(page)).toBeDisabled();
+  await page.reload();
+  await select(page, 'Photo ID Type', 'NRIC');
+  await expect(field(page, 'ID Number')).toHaveValue('S0000001I');
+  await expect(nextButton(page)).toBeEnabled();
+});
+
 test('Next, and Start after she has gone back, wait for a new ID photo', async ({ page, desk }) => {
   await openProfile(page, 'pill', 'sti-teleconsultation');
   const release = await holdRequests(page, 'POST', /\/upload$/);

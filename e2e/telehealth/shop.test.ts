@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { openSignedIn } from '../signIn';
-import { pressOn, withoutMotion } from '../steps';
+import { WP_TOKEN_KEY } from '#/constants/storageKeys';
+import { openApi, openSignedIn } from '../signIn';
+import { press, pressOn, withoutMotion } from '../steps';
 import { expect, test } from '../test';
 import { heading, lastButton, openTelehealth } from './steps';
 
@@ -81,6 +82,47 @@ test('on a slow line, every press in the cart counts, and shows that it is on it
   await order.click();
   await expect(order).toHaveAttribute('aria-busy', 'true');
   await expect(shop.getByText('We have received your order')).toBeVisible();
+});
+
+test('an address that she has typed outlasts a change of her cart, but not her sign-out', async ({
+  page,
+}) => {
+  const shop = await openCheckout(page);
+  const address = shop.getByLabel('Street address');
+  await shop.getByLabel('City').fill(' ');
+  await shop.getByRole('button', { name: 'Place order' }).click();
+  await expect(shop.getByRole('alert')).toBeVisible();
+  await address.fill('9 Moss Road');
+  await shop.getByRole('link', { name: 'Change your cart' }).click();
+  await shop.getByRole('button', { name: /^One more/ }).click();
+  await shop.getByRole('link', { name: 'Go to checkout' }).click();
+  await expect(shop.getByText('$60.00').last()).toBeVisible();
+  await expect(address).toHaveValue('9 Moss Road');
+
+  await page.goto('/');
+  await press(page, 'Profile', 'Logout');
+  const readStorage = () => page.evaluate(() => JSON.stringify(sessionStorage));
+  await expect.poll(readStorage).not.toContain('Moss');
+});
+
+test('what she has saved or ordered since replaces what she has typed in the checkout', async ({
+  page,
+}) => {
+  await openSignedIn(page, 'ph@nolu.test');
+  const jwt = await page.evaluate((key) => localStorage.getItem(key), WP_TOKEN_KEY);
+  await page.goto(`/shop/checkout/?add-to-cart=52001&jwt=${jwt}`);
+  const phone = page.getByLabel(/^Phone number/);
+  const address = page.getByLabel('Street address');
+  await phone.fill('+63 900 000 0001');
+  await address.fill('9 Moss Road');
+  const send = await openApi(page, 'ph@nolu.test');
+  await send('PUT', '/user/me', { phoneNumber: '+63 977 777 7777' });
+  await page.reload();
+  await expect(phone).toHaveValue('+63 977 777 7777');
+  await expect(address).toHaveValue('9 Moss Road');
+  await send('PUT', '/user/countries', { country: 'SG' });
+  await page.goto(`/shop/checkout/?add-to-cart=31021&jwt=${jwt}`);
+  await expect(address).not.toHaveValue('9 Moss Road');
 });
 
 test('by keyboard, the focus stays in the row of what she has removed', async ({ page }) => {

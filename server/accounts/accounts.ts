@@ -25,14 +25,28 @@ export const DEFAULT_PROFILE: Profile = {
 
 export const isEmployee = ({ profile }: Account) => profile.roles.includes(Roles.EMPLOYEE);
 
-export const fullNameOf = ({ profile }: Account) =>
-  [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+export function fullNameOf({ profile: { firstName, lastName, isLastNameFirst } }: Account) {
+  const names = isLastNameFirst ? [lastName, firstName] : [firstName, lastName];
+  return names.filter(Boolean).join(' ');
+}
 
-/** For a name entered in one field. Her first name, which may be several words, is kept if it still fits. */
-export function splitName(fullName: string, firstName?: string) {
-  const [firstWord = ''] = fullName.split(/\s+/);
-  const first = firstName && `${fullName} `.startsWith(`${firstName} `) ? firstName : firstWord;
-  return { firstName: first, lastName: fullName.slice(first.length).trim() };
+/**
+ * For a name entered in one field. It can begin with her present first name, or with her last name, as on many IDs; each
+ * may be several words. Otherwise its first word is her new first name.
+ */
+export function splitName(
+  fullName: string,
+  { firstName = '', lastName = '' }: Partial<Profile> = {},
+) {
+  const isAtStart = (name: string) =>
+    name && `${fullName} `.toLowerCase().startsWith(`${name} `.toLowerCase());
+  const known = [firstName, lastName].find(isAtStart);
+  const { length } = known ?? fullName.split(/\s/, 1).join();
+  const [start, rest] = [fullName.slice(0, length), fullName.slice(length).trim()];
+  const isLastNameFirst = rest !== '' && known !== firstName && known === lastName;
+  return isLastNameFirst
+    ? { firstName: rest, lastName: start, isLastNameFirst }
+    : { firstName: start, lastName: rest, isLastNameFirst };
 }
 
 export const findAccount = (db: Db, id: number) =>

@@ -21,6 +21,8 @@ export type Profile = Omit<
 > & {
   /** When the first of the community's notifications came that she isn't aware of. */
   communityNewsSince?: string;
+  /** How she writes her full name. */
+  isLastNameFirst?: boolean;
 };
 
 export const accounts = sqliteTable('accounts', {

@@ -106,7 +106,7 @@ async function saveProfile(
   if (hasDrugAllergies && !user.drugAllergies) throw invalid('Please fill in your drug allergies');
   const saved = Object.entries(wpAuthUserOf(call));
   await updateProfile(db, account, {
-    ...splitName(fullName, account.profile.firstName),
+    ...splitName(fullName, account.profile),
     birthDate: dateOfBirth,
     sex,
     // Unlike an empty text, which means that she has never been asked.

@@ -13,6 +13,7 @@ import { isSoldOut, offersOf } from './offers';
 export type Visitor = {
   /** The address of another shop page, with her token. */
   link: (path: string, query?: Record<string, string>) => string;
+  country: string;
   currencySymbol: string;
   /** The number in her profile. */
   phone?: string;
@@ -127,7 +128,7 @@ export const checkoutView = (
   form: CheckoutForm,
   error?: string,
 ) => html`
-  <form class="checkout" method="post">
+  <form class="checkout" method="post" data-draft="${visitor.country}-${form.lastOrder}-">
     ${formError(error)}
     ${billCard(visitor, bill)}
     ${bill.note && html`<p>${bill.note}</p>`}
@@ -141,7 +142,17 @@ export const checkoutView = (
     <input type="hidden" name="lastOrder" value="${form.lastOrder}" />
     <button>Place order</button>
   </form>
-  ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}`;
+  ${bill.isCart && html`<a class="button quiet" href="${visitor.link('/my-cart')}">Change your cart</a>`}
+  <script>
+    // What she types outlasts a change of her cart, but not a newer order, phone number or country. The page's address
+    // names her and this checkout.
+    const keyOf = ({ name, form }) =>
+      location.search + form.dataset.draft + name + (name === 'phone' ? form.savedPhone.value : '');
+    for (const input of document.querySelectorAll('label input')) {
+      input.value = sessionStorage.getItem(keyOf(input)) ?? input.value;
+    }
+    addEventListener('input', ({ target }) => sessionStorage.setItem(keyOf(target), target.value));
+  </script>`;
 
 /** `again` is the address of the checkout: what she is about to order may differ in its quantities. */
 export const orderedView = ({ link }: Visitor, { id, items }: Order, again?: string) => html`

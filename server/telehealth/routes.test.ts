@@ -35,6 +35,20 @@ test('the name and birth date with which she joins are those of her profile', as
   expect((await server.request('GET', INTROS)).data.dayOfBirth).toBe('2010-06-17');
 });
 
+test.each([
+  ['TAN PRIYA DEVI', 'PRIYA DEVI', 'TAN'],
+  ['PRIYA TAN', 'PRIYA', 'TAN'],
+  ['Priya Lim', 'Priya', 'Lim'],
+  ['Tan', 'Tan', ''],
+])('who joins as "%s" has the first name "%s"', async (fullName, firstName, lastName) => {
+  // The second time, these are her names already.
+  for (const isChecked of [true, true]) {
+    await server.request('POST', INTROS, { fullName, isChecked });
+    const { data } = await server.request<User>('POST', '/auth', {});
+    expect(data).toMatchObject({ firstName, lastName, fullName });
+  }
+});
+
 test.each([{ countryCode: 'Mars' }, { dayOfBirth: '2001-02-30' }, { email: 'news' }])(
   'joining with %j is refused',
   async (body) => {

@@ -48,7 +48,7 @@ export function telehealthRoutes(api: Api) {
     const { fullName, dayOfBirth } = body;
     // The services then ask her to confirm what she has just entered, not what she had before.
     await updateProfile(db, account, {
-      ...(fullName && splitName(fullName, account.profile.firstName)),
+      ...(fullName && splitName(fullName, account.profile)),
       ...(dayOfBirth && { birthDate: dayOfBirth }),
     });
     const values = { ...body, accountId: account.id };

@@ -53,7 +53,7 @@ export function userRoutes(api: Api) {
     }
     await updateProfile(call.db, call.account, {
       ...fields,
-      ...(fullName && splitName(fullName, call.account.profile.firstName)),
+      ...(fullName && splitName(fullName, call.account.profile)),
       ...(isConsentAccepted && { isConsentAccepted }),
       ...(isSyncedMoengage && { isSyncedMoengage }),
       ...(isCompletedUpdate && { needUpdateProfile: false }),

@@ -47,7 +47,8 @@ export const tabMemory: TabMemory = {
   },
   forget() {
     saved = {};
-    tabStorage.removeItem(KEY);
+    // With what she has typed in the shop.
+    tabStorage.clear();
     // The browser lists the addresses that this page has loaded, such as that of her ID photo.
     performance.clearResourceTimings();
   },

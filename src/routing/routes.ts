@@ -400,7 +400,7 @@ export type RouteParams = {
   SCREEN_DC_CHECKOUT: { selectedPackage: CreditCheckout };
   SCREEN_DC_WEBVIEW: { url: string };
   SCREEN_OTP_CONFIRM: { orderId?: string | number; transactionId?: TransactionId };
-  SCREEN_PAYMENT_STATUS: { orderId?: string | number };
+  SCREEN_PAYMENT_STATUS: { orderId?: string | number; isEarlier?: boolean };
   SCREEN_PAYMENT_FAILED: { orderId?: string | number; transactionId?: TransactionId };
   SCREEN_ACTION_PLAN: { value: string };
   /** Without an id, the first message creates a conversation of `chatType` about the given care. */

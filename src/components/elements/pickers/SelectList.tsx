@@ -28,7 +28,7 @@ export function SelectList({
   const [isOpen, setIsOpen] = useState(false);
   const choose = (index: number) => {
     setIsOpen(false);
-    onChoose(index);
+    if (index !== chosen) onChoose(index);
   };
   return (
     <>

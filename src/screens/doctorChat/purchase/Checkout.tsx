@@ -107,7 +107,9 @@ export function Checkout() {
         (requestOK(earlier, fetchOrder) && earlier.payload.isPaid) ||
         // Without an answer, the order's page tries again, and asks her not to pay twice.
         (requestFailed(earlier, fetchOrder) && earlier.payload?.errStatusCode !== 404);
-      if (mayHavePaid) return navigate('SCREEN_PAYMENT_STATUS', { orderId: openId });
+      if (mayHavePaid) {
+        return navigate('SCREEN_PAYMENT_STATUS', { orderId: openId, isEarlier: true });
+      }
     }
     const data = { paymentMethod: method?.key ?? '', products };
     const result = await dispatch(createPayment({ data }));

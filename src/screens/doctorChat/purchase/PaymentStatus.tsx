@@ -42,6 +42,13 @@ const OUTCOMES = {
   missing: { ...NOT_CONFIRMED, text: 'We could not find this order.' },
 };
 
+/** After another press of "Checkout", perhaps for another package. */
+const ALREADY_PAID = {
+  ...OUTCOMES.confirmed,
+  title: 'Already Paid',
+  text: 'You have already paid for this order, so nothing was charged now. Its messages are in your account. To buy more, please choose a package again.',
+};
+
 /** Without a message: the page says itself what has failed, and not to pay again. */
 const confirmOrder =
   (orderId: number): AppThunk<unknown> =>
@@ -52,10 +59,12 @@ const confirmOrder =
 export function PaymentStatus() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const orderId = parseId(useParams<'SCREEN_PAYMENT_STATUS'>()?.orderId);
+  const params = useParams<'SCREEN_PAYMENT_STATUS'>();
+  const orderId = parseId(params?.orderId);
   const confirmations = useAppSelector(getOrderConfirmations);
   const confirmation = orderId ? (confirmations[orderId] ?? 'pending') : 'missing';
   const isConfirmed = confirmation === 'confirmed';
+  const outcome = isConfirmed && params?.isEarlier ? ALREADY_PAID : OUTCOMES[confirmation];
   const canRetry = confirmation === 'failed' || confirmation === 'unpaid';
 
   /** Back must not lead from there to the pages of the payment. */
@@ -70,14 +79,14 @@ export function PaymentStatus() {
   }, [dispatch, orderId, isConfirmed]);
 
   useEffect(() => {
-    const { title, text } = OUTCOMES[confirmation];
+    const { title, text } = outcome;
     // The page has opened with this title, which screen readers begin at.
     if (confirmation !== 'pending') announce(`${title}. ${text}`);
-  }, [confirmation]);
+  }, [confirmation, outcome]);
 
   return (
     <PaymentOutcome
-      {...OUTCOMES[confirmation]}
+      {...outcome}
       orderId={orderId}
       footer={
         canRetry &&

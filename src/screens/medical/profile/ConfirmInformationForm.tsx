@@ -12,20 +12,21 @@ import {
   YES_NO_OPTIONS,
 } from '#/constants/formOptions';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
-import type { ProfileForm } from '#/store/entities/medical/types';
+import type { ProfileForm, WpAuthUser } from '#/store/entities/medical/types';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
-import { answerAllergies, hasAllergies } from './profileForm';
+import { answerAllergies, chooseIdType, hasAllergies } from './profileForm';
 
 const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
 
 type Props = {
+  saved: WpAuthUser;
   inputs: ProfileForm;
   setInputs: (patch: Partial<ProfileForm>) => void;
   errors?: Errors<ProfileForm>;
 };
 
-export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => (
+export const ConfirmInformationForm = ({ saved, inputs, setInputs, errors }: Props) => (
   <>
     <Card pb={0}>
       <Input
@@ -79,7 +80,7 @@ export const ConfirmInformationForm = ({ inputs, setInputs, errors }: Props) => 
           placeholder="Select..."
           items={PHOTO_ID_TYPE_DATA}
           value={inputs.photoIDType}
-          onValueChange={(photoIDType) => setInputs({ photoIDType, idNumber: '' })}
+          onValueChange={(photoIDType) => setInputs(chooseIdType(photoIDType, inputs, saved))}
         />
       </Field>
       <Input

@@ -29,7 +29,8 @@ export function ProfileScreen({ service }: { service: Service }) {
   const entry = entryOf(record, GENERAL_PROFILE_KEY);
   const scrollRef = useRef<ScrollViewInstance>(null);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
-  const { inputs, setInputs, validation } = useInput(toProfileForm(useAppSelector(getProfile)), {
+  const known = useAppSelector(getProfile);
+  const { inputs, setInputs, validation } = useInput(toProfileForm(known), {
     rules: PROFILE_RULES,
     hasPagination: false,
     keepChanges: (changes) => dispatch(changeProfile(changes)),
@@ -67,7 +68,12 @@ export function ProfileScreen({ service }: { service: Service }) {
       disableNext={!inputs.photoIDURL}
     >
       <QuestionHeader icon="mobile-tick" title={entry.questions?.default} />
-      <ConfirmInformationForm inputs={inputs} setInputs={setInputs} errors={validation.errors} />
+      <ConfirmInformationForm
+        saved={known.saved}
+        inputs={inputs}
+        setInputs={setInputs}
+        errors={validation.errors}
+      />
       <PurchaseNotFoundModal
         entry={entryOf(record, 'PURCHASE_NOT_FOUND')}
         visible={isPurchaseMissing}

@@ -1,6 +1,6 @@
 import { NRIC_LENGTH, PHOTO_ID_TYPE } from '#/constants/formOptions';
 import type { Profile } from '#/store/entities/medical/medicalQuestionnaires';
-import type { MedicalQuestionnaire, ProfileForm } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaire, ProfileForm, WpAuthUser } from '#/store/entities/medical/types';
 import { convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
 import type { Rules } from '#/utils/validation';
@@ -36,6 +36,18 @@ export const answerAllergies = ({ drugAllergies }: ProfileForm, hasDrugAllergies
   hasDrugAllergies,
   drugAllergies: isNone(drugAllergies) ? '' : drugAllergies,
 });
+
+/** The saved number and photo belong to the saved type, if any. A photo that she has just added stays. */
+export function chooseIdType(photoIDType: string, form: ProfileForm, known: WpAuthUser) {
+  const saved = toProfileForm({ saved: known, changes: {} });
+  const isSaved = [photoIDType, ''].includes(saved.photoIDType);
+  const isNewPhoto = ![saved.photoIDURL, ''].includes(form.photoIDURL);
+  return {
+    photoIDType,
+    idNumber: isSaved ? saved.idNumber : '',
+    ...(!isNewPhoto && { photoIDURL: isSaved ? saved.photoIDURL : '' }),
+  };
+}
 
 export const PROFILE_RULES: Rules<ProfileForm> = {
   fullName: { presence: true },

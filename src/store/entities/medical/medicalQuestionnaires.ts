@@ -110,14 +110,9 @@ const slice = createSlice({
       service.collectData = { ...collectData, [key]: { ...collectData?.[key], data, index } };
     },
     changeProfile({ profile, services }, { payload }: PayloadAction<Partial<ProfileForm>>) {
-      const { saved, changes } = profile;
-      Object.assign(changes, payload);
+      Object.assign(profile.changes, payload);
       profile.changedAt = Date.now();
-      const { photoIDType, photoIDURL } = payload;
-      // The saved photo shows her other document.
-      if (photoIDType && (changes.photoIDURL ?? saved.photoIDURL) === saved.photoIDURL) {
-        changes.photoIDURL = '';
-      }
+      const { photoIDURL } = payload;
       // A large photo can take so long that she has already gone on to the questions.
       for (const { collectData } of Object.values(services)) {
         const { user } = { ...collectData?.PROFILE?.data };
