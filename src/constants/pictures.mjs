@@ -18,6 +18,8 @@ export const tones = {
   logo: ['outerSpace', 'period'],
   'green-logo': ['fadedJade', 'period'],
   'white-logo': ['white', 'karry'],
+  // Other brands' logos bring their own colours
+  own: [],
 };
 
 /** Small badges for a picture's corner. */
@@ -120,11 +122,11 @@ export const wallpaperPictures = {
 
 /**
  * Every picture by name: [drawing, tone, optional extra, optional size]. The drawing is a key of `drawings.mjs`,
- * or an icon from the open sets Phosphor ("ph:", phosphoricons.com) and Health Icons
- * ("healthicons:", healthicons.org). The extra is a corner mark, "disc" for a round background, or
- * two smaller side drawings for a large picture. "large", for pictures of 100 pixels and more, draws
- * thinner lines. Names that share a picture share a key. The API sends these names too, so don't
- * change their spelling.
+ * or an icon from the open sets Phosphor ("ph:", phosphoricons.com), Health Icons ("healthicons:",
+ * healthicons.org) and SVG Logos ("logos:", github.com/gilbarbara/logos). The extra is a corner mark, "disc"
+ * for a round background, or two smaller side drawings for a large picture. "large", for pictures of 100
+ * pixels and more, draws thinner lines. Names that share a picture share a key. The API sends these names
+ * too, so don't change their spelling.
  */
 export const pictures = {
   // Confetti
@@ -160,9 +162,9 @@ export const pictures = {
   'nolu-medical-team-avatar': ['healthicons:doctor-female', 'jade', 'disc'],
 
   // Sign-in buttons
-  'google-sign-in': ['g', 'ink'],
-  'facebook-sign-in': ['f', 'white'],
-  'apple-sign-in': ['a', 'ink'],
+  'google-sign-in': ['logos:google-icon', 'own'],
+  'facebook-sign-in': ['logos:facebook', 'own'],
+  'apple-sign-in': ['logos:apple', 'own'],
 
   // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],

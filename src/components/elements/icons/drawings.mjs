@@ -164,10 +164,7 @@ export const drawings = {
   tube: { shape: 'M6.5 2.75h11l-1.5 13h-8z', line: `${box(8, 15.75, 8, 5.5, 1.2)}M10.5 8h3` },
   sachet: { shape: box(5, 2.75, 14, 18.5, 1.5), line: 'M5 6.5h14M9.5 13.5h5' },
 
-  // Letters and numbers
-  g: { shape: dot(12, 12, 9), line: 'M15 9.4a4 4 0 1 0 1 2.6h-3.5' },
-  f: { shape: dot(12, 12, 9), line: 'M10.25 16.25v-8.5h4M10.25 12.25h3.2' },
-  a: { shape: dot(12, 12, 9), line: 'M8.5 16.25l3.5-8.5l3.5 8.5M9.8 13.5h4.4' },
+  // Numbers and signs
   'eighteen-plus': {
     shape: dot(12, 12, 9),
     line: `M6.2 9.8l1.5-1v6.4${dot(11.3, 10.2, 1.4)}${dot(11.3, 13.6, 1.6)}M15.2 12h3.6M17 10.2v3.6`,
