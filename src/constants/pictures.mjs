@@ -237,7 +237,7 @@ export const pictures = {
   book: ['ph:book-bookmark', 'jade'],
   'opened-book': ['ph:book-open-text', 'jade'],
   'finish-ring': ['bloom', 'bloom'],
-  'plan-b': ['plan-b', 'rose'],
+  'plan-b, took-plan-b, acp-plan-b, emergency-contraception': ['ph:pill', 'rose', 'time'],
   blister: ['blister', 'jade', ['ph:alarm', 'ph:check-circle']],
   'patch-yellow': ['patch', 'sand'],
   'pill-bottle': ['healthicons:medicine-bottle', 'warm'],
@@ -248,8 +248,7 @@ export const pictures = {
   'journey-contraception': ['blister', 'jade', 'disc'],
   'yourney-star': ['ph:star', 'sand'],
   'yourney-warning': ['ph:warning-circle-fill', 'red'],
-  vomitting: ['healthicons:vomiting', 'warm'],
-  vomiting: ['ph:smiley-x-eyes', 'jade'],
+  'vomitting, vomiting': ['healthicons:vomiting', 'warm'],
   'insight-top-right-icons': ['ph:chart-line-up', 'warm', ['ph:drop', 'ph:heart']],
   'protect-status-header': ['ph:shield-check', 'jade', ['blister', 'ph:calendar-check'], 'large'],
   'medical-resource-guidelines-explaination': [
@@ -264,8 +263,8 @@ export const pictures = {
   'hiv-test, acp-suspected-sti-exposure': ['healthicons:ribbon', 'rose'],
   'menstrual-health': ['healthicons:female-reproductive-system', 'rose'],
   'bacterial-vaginosis': ['healthicons:bacteria', 'jade'],
-  'yeast-infection': ['healthicons:virus', 'sand'],
-  uti: ['healthicons:bladder', 'warm'],
+  'yeast-infection': ['clumps', 'sand'],
+  'uti, acp-painful-urination, painful_urination': ['ph:toilet', 'warm', 'pain'],
   'birth-control': ['blister', 'jade'],
   'birth-control-patch': ['patch', 'jade'],
   'acne-consult': ['acne', 'warm', 'talk'],
@@ -322,7 +321,7 @@ export const pictures = {
   'shorter-period': ['ph:calendar-minus', 'rose'],
   'fewer-cramps': ['healthicons:female-reproductive-system', 'jade', 'less'],
   'short-period': ['ph:hourglass-low', 'rose'],
-  'no-cramps': ['healthicons:female-reproductive-system', 'jade'],
+  'no-cramps': ['healthicons:female-reproductive-system', 'jade', 'done'],
   'no-mood-swing': ['ph:mask-happy', 'jade'],
   energetic: ['ph:lightning', 'sand'],
 
@@ -334,13 +333,13 @@ export const pictures = {
   'creamy-foul-odor, foul-discharge-insight': ['ph:drop', 'sand', 'warning'],
   'diarrhea, diarrhea-insight': ['ph:toilet-paper', 'warm'],
   'egg-white': ['ph:egg', 'bare'],
-  'fatigue, fatigue-insight': ['ph:battery-low', 'warm'],
-  'headache, headache-insight': ['healthicons:headache', 'warm'],
+  'fatigue, fatigue-insight': ['ph:battery-low', 'bare'],
+  'headache, headache-insight': ['ph:brain', 'warm', 'pain'],
   'heavy-bleeding, heavy-flow-insight': ['drops', 'rose'],
   'hungry, hungry-insight': ['ph:bowl-food', 'sand'],
   'low-libido, low-libido-insight': ['ph:heart', 'warm', 'less'],
   'low-mood': ['ph:smiley-sad', 'jade'],
-  'mood-swing, mood-issues-insight': ['ph:mask-happy', 'warm'],
+  'mood-swing, mood-issues-insight': ['ph:mask-sad', 'warm'],
   'spotting, spotting-insight': ['spots', 'rose'],
   sticky: ['drips', 'sand'],
   sleepy: ['healthicons:sleepy', 'jade'],
@@ -385,7 +384,7 @@ export const pictures = {
   'new-pack-patch': ['patch', 'jade', 'add'],
   'ring-inserted': ['ring', 'jade'],
   'ring-removed': ['ring', 'warm', 'off'],
-  'diaphragm-used': ['diaphragm', 'jade'],
+  'diaphragm-used': ['healthicons:contraceptive-diaphragm', 'jade'],
   'iud-inserted': ['iud', 'jade'],
   'iud-off': ['iud', 'warm', 'off'],
   'condom-used': ['healthicons:male-condom', 'jade'],
@@ -394,7 +393,6 @@ export const pictures = {
   'new-implant': ['implant', 'jade', 'add'],
   'removed-implant': ['implant', 'warm', 'off'],
   'new-injection': ['ph:syringe', 'jade', 'add'],
-  'took-plan-b': ['plan-b', 'rose'],
 
   // Insight pages
   'insight-doctor': ['healthicons:doctor-female', 'warm', 'disc'],
@@ -423,7 +421,7 @@ export const pictures = {
   'mini-pill': ['small-blister', 'warm'],
   'the-patch': ['patch', 'warm'],
   'the-ring': ['ring', 'warm'],
-  diaphragm: ['diaphragm', 'warm'],
+  diaphragm: ['healthicons:contraceptive-diaphragm', 'warm'],
   withdrawal: ['hearts', 'warm'],
   'rhythm-method': ['ph:calendar-dots', 'warm'],
 
@@ -448,7 +446,6 @@ export const pictures = {
   app: ['ph:device-mobile', 'warm', 'love'],
   'eighteen-plus': ['eighteen-plus', 'warm'],
   'question-form': ['ph:clipboard-text', 'warm', 'unsure'],
-  'emergency-contraception': ['plan-b', 'rose', 'time'],
   'hair-loss': ['comb', 'warm'],
   'thinning-hair': ['thin-hair', 'warm'],
   'bald-spots': ['bald-spots', 'sand'],
@@ -464,7 +461,7 @@ export const pictures = {
   urine: ['healthicons:urine-sample', 'sand'],
   waist: ['healthicons:waist-circumference', 'warm'],
   urinate: ['ph:toilet', 'sand'],
-  lighting: ['ph:lightning', 'warm'],
+  lighting: ['healthicons:pain', 'warm'],
 
   // Action plans
   'acp-affect-bc': ['blister', 'warm', 'warning'],
@@ -472,7 +469,6 @@ export const pictures = {
   'acp-vaccine-bc': ['ph:syringe', 'jade', 'info'],
   'acp-resuming': ['blister', 'jade', 'again'],
   'acp-new-pill, acp-new-pills': ['blister', 'sand', 'add'],
-  'acp-plan-b': ['plan-b', 'warm', 'info'],
   'acp-missed-pill': ['ph:pill', 'warm', 'missed'],
   'acp-missed-multi-pills': ['healthicons:pills-3', 'warm', 'missed'],
   'acp-more-regular-pill': ['ph:pill', 'jade', 'bell'],
@@ -488,7 +484,6 @@ export const pictures = {
   'acp-expired-iud': ['iud', 'warm', 'time'],
   'acp-removed-iud': ['iud', 'sand', 'off'],
   'acp-abnormal-discharge': ['ph:drop', 'sand', 'unsure'],
-  'acp-painful-urination': ['healthicons:bladder', 'warm', 'pain'],
 
   // Community: groups, topics and comments
   'plus-join-group': ['ph:plus-circle', 'green'],
@@ -573,7 +568,7 @@ export const pictures = {
 
   // Care team
   'my-benefits': ['ph:gift', 'warm'],
-  'care-associate': ['healthicons:nurse', 'sand', 'disc'],
+  'care-associate': ['healthicons:doctor-female', 'sand', 'disc'],
   'care-team-doctor-1': ['healthicons:doctor-female', 'rose', 'disc'],
   'care-team-doctor-2': ['healthicons:doctor-male', 'jade', 'disc'],
   'clock-outline': ['ph:clock', 'quiet'],
@@ -611,7 +606,6 @@ export const pictures = {
   hydrating: ['ph:waves', 'jade'],
   urgent_wc_trips: ['ph:toilet', 'jade', 'time'],
   burning_pee_sensation: ['ph:fire', 'rose'],
-  painful_urination: ['ph:toilet', 'warm', 'pain'],
   smelly_or_cloudy_pee: ['healthicons:urine-sample', 'sand', 'warning'],
   boost: ['ph:rocket', 'warm'],
   boost_immunity_vaginal_health: ['ph:shield-star', 'sand'],
@@ -631,7 +625,7 @@ export const pictures = {
 
   // Employer edition
   'concierge-member': ['healthicons:contact-support', 'warm', 'disc'],
-  'concierge-lead': ['healthicons:health-worker', 'rose', 'disc'],
+  'concierge-lead': ['healthicons:doctor-female', 'rose', 'disc'],
   recent: ['ph:clock-counter-clockwise', 'ink'],
   'recent-white': ['ph:clock-counter-clockwise', 'white'],
   saved: ['ph:bookmark-simple', 'ink'],
