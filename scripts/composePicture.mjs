@@ -53,20 +53,32 @@ const move = (layers, scale, x, y) =>
 /** `root` is the project's folder, below which the icon sets are installed. */
 export function createComposer(root) {
   const sets = {};
+  /** The paths of an installed icon, scaled to fit, with the colours that it brings. */
   function icon(set, name) {
     sets[set] ??= JSON.parse(
       readFileSync(join(root, 'node_modules/@iconify-json', set, 'icons.json'), 'utf8'),
     );
-    const found = sets[set].icons[name];
-    const scale = SIZE / sets[set].width;
-    return found && [...found.body.matchAll(/ d="([^"]+)"/g)].map((path) => place(path[1], scale));
+    const { icons, ...usual } = sets[set];
+    if (!icons[name]) return undefined;
+    const { width, height, body } = { ...usual, ...icons[name] };
+    const scale = SIZE / Math.max(width, height);
+    const [x, y] = [width, height].map((side) => (SIZE - side * scale) / 2);
+    return [...body.matchAll(/<path(?: fill="([^"]+)")?[^>]* d="([^"]+)"/g)].map(([, fill, d]) => ({
+      d: place(d, scale, x, y),
+      fill,
+    }));
   }
 
   /** The layers of one drawing, from an icon set or custom. */
   function draw(source, [line, tint], isThin = false) {
     const [set, name] = source.split(':');
     const missing = () => new Error(`pictures.mjs: there is no drawing "${source}"`);
-    const filled = (fill, paths) => paths.map((d) => ({ d, fill }));
+    const filled = (fill, paths) => paths.map(({ d }) => ({ d, fill }));
+    if (set === 'logos') {
+      const paths = icon(set, name);
+      if (!paths) throw missing();
+      return paths.map(({ d, fill = '#000' }) => ({ d, fill }));
+    }
     if (set === 'ph') {
       const paths = icon(set, tint ? `${name}-duotone` : name);
       if (!paths) throw missing();

@@ -273,7 +273,7 @@ export const PLANS: readonly Plan[] = [
   {
     value: 'SICK_AFTER_PILL',
     label: 'I was sick after my pill',
-    icon: 'acp-affect-bc',
+    icon: 'vomiting',
     methods: ['THE_PILL', 'MINI_PILL'],
     pages: [
       ['Did you throw up within 3 hours of taking your pill?', goTo(1, 'Yes'), goTo(2, 'No')],
@@ -302,7 +302,7 @@ export const PLANS: readonly Plan[] = [
   {
     value: 'RING_OUT',
     label: 'My ring came out or is late',
-    icon: 'acp-affect-patch',
+    icon: 'ring-removed',
     methods: ['THE_RING'],
     isUrgent: true,
     pages: fromStatus('Log when your ring came out, and when you put one in again.', {
@@ -374,7 +374,7 @@ export const PLANS: readonly Plan[] = [
   {
     value: 'MEDICINES',
     label: 'I take another medicine',
-    icon: 'acp-vaccine-bc',
+    icon: 'medication',
     methods: WEAKENED,
     pages: [
       [

@@ -35,7 +35,7 @@ import { parseChange } from './parseChange';
 const CONCIERGE = {
   ...staffMember(10, CARE_TEAM_LEADER, 'Nolu Care Team Leader'),
   // The drawing that the app's care team page shows of her.
-  picture: picturePath('cutout', ['healthicons:health-worker', 'rose', 'disc']),
+  picture: picturePath('cutout', ['healthicons:doctor-female', 'rose', 'disc']),
 };
 
 const AUTOMATIC = 'This is an automatic reply.';

@@ -12,134 +12,113 @@ import type { IconName } from '#/constants/IconName';
 import { TEST_ONCE_LATE } from '#/constants/pregnancyTest';
 import type { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 
-export type InsightText = { icon: IconName; why: string; help: string };
+type InsightText = { why: string; help: string };
 
 /** By the symptom's name: what it is, and what helps or when to see a doctor. */
 export const SYMPTOM_INSIGHTS: Record<string, InsightText> = {
   Cramps: {
-    icon: 'cramps-insight',
     why: 'The womb tightens to shed its lining, which can hurt in the belly, back or thighs. Cramps are usually strongest on the first two days of bleeding.',
     help: 'Try a heat pad, a warm bath or a gentle walk. Ibuprofen or paracetamol can help, if they suit you. See a doctor if the pain stops your usual day, and urgently if it is sudden and severe or you could be pregnant.',
   },
   Headache: {
-    icon: 'headache-insight',
     why: 'Falling oestrogen can bring on headaches just before a period or in a hormone-free week. Poor sleep, missed meals and too little water add to it.',
     help: 'Drink, eat and rest regularly. If you get flashing lights or numbness with a headache, speak to a doctor before you go on with the combined pill, patch or ring. A sudden, severe headache needs emergency care.',
   },
   Bloating: {
-    icon: 'bloating-insight',
     why: 'Hormone changes make the body hold water and slow the gut, most often in the days before a period.',
     help: 'Smaller meals, less salt, fewer fizzy drinks and a daily walk can help. See a doctor if you are bloated on most days for three weeks.',
   },
   'Tender breasts': {
-    icon: 'tender-breasts-insight',
     why: 'Breasts often feel heavy or sore before a period, and in the first months of a hormonal method.',
     help: 'A well-fitting bra helps, by day and for sport. See a doctor about a lump, a change in the skin or nipple, or pain that stays in one spot.',
   },
   Acne: {
-    icon: 'acne-insight',
     why: 'Hormones affect how much oil your skin makes, so spots often flare before a period. Some birth control calms acne and some makes it worse.',
     help: `Wash gently twice a day and do not squeeze. A pharmacist can suggest a treatment, which takes ${ACNE_TREATMENT_TIME} to work. See a doctor if spots are painful or leave scars.`,
   },
   Backache: {
-    icon: 'backache-insight',
     why: 'Period cramps can spread to the lower back. Long sitting and muscle strain are other common causes.',
     help: 'Keep moving gently and use warmth. See a doctor today if you also have a fever or it burns when you pee. Numbness between the legs or loss of bladder control is an emergency.',
   },
   Nausea: {
-    icon: 'nausea-insight',
     why: 'Feeling sick is common around a period and in the first weeks of a hormonal method. It can also be an early sign of pregnancy.',
     help: `Eat small, plain meals and sip fluids. If you vomit within 3 hours of a birth control pill, take another. ${CONDOMS_AFTER_VOMITING} Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   Fatigue: {
-    icon: 'fatigue-insight',
     why: 'Energy often dips before and during a period. Heavy bleeding can also lower your iron, which leaves you tired.',
     help: 'Keep regular sleeping hours and eat iron-rich food such as beans, greens or meat. If it lasts for weeks, ask a doctor to check your iron and thyroid.',
   },
   Dizziness: {
-    icon: 'dizziness-insight',
     why: 'Too little water or food, standing up quickly, pain and blood loss can all make you light-headed.',
     help: 'Sit or lie down, drink some water and get up slowly. Get urgent care if you faint, or also have chest pain, very heavy bleeding or severe belly pain.',
   },
   Spotting: {
-    icon: 'spotting-insight',
     why: `A little blood between periods can come with ovulation. With a hormonal method it is common in the first ${BLEEDING_SETTLES_IN}, and after a late or missed dose.`,
     help: `Log the days, and keep using your method as planned if you have one. See a doctor if it is new for you, keeps coming back, hurts or follows sex. Could you be pregnant? ${TEST_ONCE_LATE}`,
   },
   'Heavy bleeding': {
-    icon: 'heavy-flow-insight',
     why: 'Bleeding counts as heavy if you change a pad or tampon every one to two hours, pass large clots or bleed for more than seven days.',
     help: 'It can be treated, so do see a doctor, who can also check your iron. Get urgent care if you soak a pad every hour for two hours or feel faint.',
   },
   Constipation: {
-    icon: 'constipation-insight',
     why: 'Progesterone slows the gut, so constipation is common in the second half of the cycle. Iron tablets can cause it too.',
     help: 'Drink more, add fibre gradually and move every day. See a doctor if it does not improve or you notice blood.',
   },
   Diarrhea: {
-    icon: 'diarrhea-insight',
     why: 'The substances that make the womb cramp also speed up the bowel, so loose stools are common as a period starts.',
     help: `Drink plenty, and see a doctor if there is blood or it lasts a week. If it is severe, birth control pills may not work: ${CONDOMS_IN_DIARRHOEA}.`,
   },
   Hungry: {
-    icon: 'hungry-insight',
     why: 'Appetite and cravings often rise in the week before a period. That is normal.',
     help: 'Regular meals with protein and whole grains keep you full for longer. Speak to a doctor if you are also very thirsty or your weight changes quickly.',
   },
   'Egg white': {
-    icon: 'egg-white',
     why: 'Clear, slippery, stretchy discharge is healthy. Without hormonal birth control it usually means that ovulation is near.',
     help: 'It needs no treatment. These can be your most fertile days, so use contraception if you do not want to get pregnant.',
   },
   Watery: {
-    icon: 'watery',
     why: 'Thin, clear discharge is normal. There is often more of it before ovulation, after exercise or when you are aroused.',
     help: 'An unscented liner is all you need. See a doctor if it turns grey or smells fishy, or straight away if you are pregnant and it keeps leaking.',
   },
   Sticky: {
-    icon: 'sticky',
     why: 'Thick, sticky discharge is usual just after a period and after ovulation. Hormonal birth control thickens it too.',
     help: 'Without itching, soreness or a strong smell there is nothing to do. The vagina cleans itself, so wash only the outside.',
   },
   Clumpy: {
-    icon: 'unusual-discharge-insight',
     why: 'White discharge like cottage cheese, often with itching, can be a yeast infection. It is common, especially after antibiotics.',
     help: 'It usually clears within two weeks of treatment. See a doctor if it is your first time, you are pregnant or it keeps returning. Some creams damage condoms and diaphragms.',
   },
   'Creamy, foul odor': {
-    icon: 'foul-discharge-insight',
     why: 'A strong or fishy smell can mean bacterial vaginosis, another infection or a forgotten tampon.',
     help: 'See a doctor: a simple test finds the cause and treatment is short. Do not douche. Go today if you also have a fever or belly pain.',
   },
   Unusual: {
-    icon: 'unusual-discharge-insight',
     why: 'Discharge changes through the month. Green, yellow or frothy discharge, or any that comes with pain or sores, can be a sign of infection.',
     help: 'Have it checked, and use condoms until you know the cause. Most infections are easy to treat.',
   },
   'Low mood': {
-    icon: 'mood-issues-insight',
     why: 'Many people feel low in the days before a period, and some notice it after starting a hormonal method. Logging it shows whether there is a pattern.',
     help: 'Daylight, movement and talking to someone can help. See a doctor if it lasts two weeks or returns every month. If you think of harming yourself, call your emergency number now.',
   },
   'Mood swings': {
-    icon: 'mood-issues-insight',
     why: 'Hormone changes before a period can make you irritable, anxious or tearful. It usually eases once bleeding starts.',
     help: 'Regular sleep, meals and exercise help, and so does less alcohol. If it affects your work or relationships, show a doctor two months of logs.',
   },
   Sleepy: {
-    icon: 'fatigue-insight',
     why: 'Progesterone can make you drowsy after ovulation, and cramps or feeling warm can break up your sleep.',
     help: 'Keep a steady bedtime and a cool room, and avoid late caffeine. Do not drive when drowsy, and see a doctor if you often doze off by day.',
   },
   'Low libido': {
-    icon: 'low-libido-insight',
     why: 'Desire rises and falls with your cycle, stress, sleep and relationships. Some medicines lower it, including hormonal birth control for some people.',
     help: 'There is no right amount. If the change bothers you or sex hurts, a doctor can look for the cause and talk through other methods.',
   },
 };
 
 /** On the topics that she chose in the set-up. */
-export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> = {
+export const TOPIC_INSIGHTS: Record<
+  keyof typeof INSIGHT_ANSWERS,
+  InsightText & { icon: IconName }
+> = {
   CONTRACEPTION: {
     icon: 'the-pill',
     why: 'Implants and IUDs protect best, because there is nothing to remember from day to day. Only condoms also protect you from infections.',
@@ -161,7 +140,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
     help: 'A doctor can find it with a blood test and a scan. Each of its signs can be treated, movement and balanced meals help, and with treatment most women can become pregnant.',
   },
   ENDOMETRIOSIS: {
-    icon: 'cramps-insight',
+    icon: 'cramps',
     why: 'Tissue like the lining of the womb grows in other places. It can cause strong period pain, pain during or after sex, and deep tiredness.',
     help: 'You need not put up with pain that stops your usual day. Log it and show a doctor, who can offer pain relief, hormones or an operation.',
   },
@@ -176,7 +155,7 @@ export const TOPIC_INSIGHTS: Record<keyof typeof INSIGHT_ANSWERS, InsightText> =
     help: 'Wash only the outside, and gently. See a doctor about itching, soreness, a strong smell or bleeding after sex.',
   },
   PMS: {
-    icon: 'mood-issues-insight',
+    icon: 'mood-swing',
     why: 'In the two weeks before a period many people have mood swings, bloating, tender breasts or less energy. It passes soon after the bleeding starts.',
     help: 'Regular sleep, meals and exercise help. If it upsets your days, log your symptoms over two or three cycles and show a doctor, who can treat it.',
   },
@@ -306,7 +285,7 @@ export const TIPS: { icon: IconName; name: string; content: string; isForPills?:
       'The HPV vaccine protects you from the viruses behind most cervical cancers. Ask a doctor whether you can still have it.',
   },
   {
-    icon: 'insight-doctor',
+    icon: 'we-call',
     name: 'Take your logs to the doctor',
     content:
       'Two or three months of periods and symptoms tell a doctor more than memory does. You find them in the Journey tab.',

@@ -2,7 +2,7 @@ import { isPill } from '#/constants/methods';
 import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
 import type { InsightGroup } from '#/store/entities/insights/types';
 import type { LoggableItem } from '#/store/entities/methodItems/types';
-import { type InsightText, SYMPTOM_INSIGHTS, TIPS, TOPIC_INSIGHTS } from './insightTexts';
+import { SYMPTOM_INSIGHTS, TIPS, TOPIC_INSIGHTS } from './insightTexts';
 
 /** The new one comes first. */
 const TIPS_PER_DAY = 3;
@@ -18,7 +18,7 @@ const explain = (
   id: string | number,
   name: string,
   title: string,
-  { icon, why, help }: InsightText,
+  { icon, why, help }: (typeof TOPIC_INSIGHTS)['CONTRACEPTION'],
 ): InsightGroup => ({
   id,
   name,
@@ -45,9 +45,9 @@ export function insightsFor(
     .map(({ icon, name, content }) => ({ id: icon, icon, name, content }))
     .reverse();
   return [
-    ...symptoms.flatMap(({ id, name }) => {
+    ...symptoms.flatMap(({ id, name, icon }) => {
       const insight = SYMPTOM_INSIGHTS[name];
-      return insight ? [explain(id, name, `${name}: what it means`, insight)] : [];
+      return insight ? [explain(id, name, `${name}: what it means`, { ...insight, icon })] : [];
     }),
     { id: 'tips', name: 'Daily tips', insights: [...tips, LOG_MORE] },
     ...Object.values(INSIGHT_ANSWERS)

@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import type { Picture } from '#/components/elements/icons/Picture';
+import { type Picture, toColor } from '#/components/elements/icons/Picture';
 import {
   drawLandscape,
   type LandscapeTone,
@@ -99,8 +99,8 @@ export function drawPicture(
       const surface = fill === 'cream' && !isTransparent ? 'white' : fill;
       return path({
         ...layer,
-        fill: surface && palette[surface],
-        stroke: stroke && palette[stroke],
+        fill: toColor(surface),
+        stroke: toColor(stroke),
       });
     }),
     '</g>',

@@ -18,6 +18,8 @@ export const tones = {
   logo: ['outerSpace', 'period'],
   'green-logo': ['fadedJade', 'period'],
   'white-logo': ['white', 'karry'],
+  // Other brands' logos bring their own colours
+  own: [],
 };
 
 /** Small badges for a picture's corner. */
@@ -120,11 +122,11 @@ export const wallpaperPictures = {
 
 /**
  * Every picture by name: [drawing, tone, optional extra, optional size]. The drawing is a key of `drawings.mjs`,
- * or an icon from the open sets Phosphor ("ph:", phosphoricons.com) and Health Icons
- * ("healthicons:", healthicons.org). The extra is a corner mark, "disc" for a round background, or
- * two smaller side drawings for a large picture. "large", for pictures of 100 pixels and more, draws
- * thinner lines. Names that share a picture share a key. The API sends these names too, so don't
- * change their spelling.
+ * or an icon from the open sets Phosphor ("ph:", phosphoricons.com), Health Icons ("healthicons:",
+ * healthicons.org) and SVG Logos ("logos:", github.com/gilbarbara/logos). The extra is a corner mark, "disc"
+ * for a round background, or two smaller side drawings for a large picture. "large", for pictures of 100
+ * pixels and more, draws thinner lines. Names that share a picture share a key. The API sends these names
+ * too, so don't change their spelling.
  */
 export const pictures = {
   // Confetti
@@ -160,9 +162,9 @@ export const pictures = {
   'nolu-medical-team-avatar': ['healthicons:doctor-female', 'jade', 'disc'],
 
   // Sign-in buttons
-  'google-sign-in': ['g', 'ink'],
-  'facebook-sign-in': ['f', 'white'],
-  'apple-sign-in': ['a', 'ink'],
+  'google-sign-in': ['logos:google-icon', 'own'],
+  'facebook-sign-in': ['logos:facebook', 'own'],
+  'apple-sign-in': ['logos:apple', 'own'],
 
   // Bottom tabs; "-active" is the selected state
   home: ['ph:house', 'quiet'],
@@ -235,7 +237,7 @@ export const pictures = {
   book: ['ph:book-bookmark', 'jade'],
   'opened-book': ['ph:book-open-text', 'jade'],
   'finish-ring': ['bloom', 'bloom'],
-  'plan-b': ['plan-b', 'rose'],
+  'plan-b, took-plan-b, acp-plan-b, emergency-contraception': ['ph:pill', 'rose', 'time'],
   blister: ['blister', 'jade', ['ph:alarm', 'ph:check-circle']],
   'patch-yellow': ['patch', 'sand'],
   'pill-bottle': ['healthicons:medicine-bottle', 'warm'],
@@ -246,8 +248,7 @@ export const pictures = {
   'journey-contraception': ['blister', 'jade', 'disc'],
   'yourney-star': ['ph:star', 'sand'],
   'yourney-warning': ['ph:warning-circle-fill', 'red'],
-  vomitting: ['healthicons:vomiting', 'warm'],
-  vomiting: ['ph:smiley-x-eyes', 'jade'],
+  'vomitting, vomiting': ['healthicons:vomiting', 'warm'],
   'insight-top-right-icons': ['ph:chart-line-up', 'warm', ['ph:drop', 'ph:heart']],
   'protect-status-header': ['ph:shield-check', 'jade', ['blister', 'ph:calendar-check'], 'large'],
   'medical-resource-guidelines-explaination': [
@@ -262,8 +263,8 @@ export const pictures = {
   'hiv-test, acp-suspected-sti-exposure': ['healthicons:ribbon', 'rose'],
   'menstrual-health': ['healthicons:female-reproductive-system', 'rose'],
   'bacterial-vaginosis': ['healthicons:bacteria', 'jade'],
-  'yeast-infection': ['healthicons:virus', 'sand'],
-  uti: ['healthicons:bladder', 'warm'],
+  'yeast-infection': ['clumps', 'sand'],
+  'uti, acp-painful-urination, painful_urination': ['ph:toilet', 'warm', 'pain'],
   'birth-control': ['blister', 'jade'],
   'birth-control-patch': ['patch', 'jade'],
   'acne-consult': ['acne', 'warm', 'talk'],
@@ -316,39 +317,39 @@ export const pictures = {
   'light-cramps': ['healthicons:female-reproductive-system', 'warm', 'less'],
   'no-pmdd': ['ph:cloud-sun', 'sand'],
   'no-pms': ['ph:sun', 'sand'],
-  'regular-cycle, acp-period-menstrual-cycle-phase': ['cycle', 'rose'],
+  'regular-cycle, regular-cycles, acp-period-menstrual-cycle-phase': ['cycle', 'rose'],
   'shorter-period': ['ph:calendar-minus', 'rose'],
   'fewer-cramps': ['healthicons:female-reproductive-system', 'jade', 'less'],
   'short-period': ['ph:hourglass-low', 'rose'],
-  'no-cramps': ['healthicons:female-reproductive-system', 'jade'],
+  'no-cramps': ['healthicons:female-reproductive-system', 'jade', 'done'],
   'no-mood-swing': ['ph:mask-happy', 'jade'],
   energetic: ['ph:lightning', 'sand'],
 
   // Symptoms and kinds of discharge
   watery: ['ph:drop-half-bottom', 'jade'],
-  acne: ['acne', 'warm'],
-  backache: ['back', 'warm'],
-  constipation: ['ph:toilet', 'warm', 'missed'],
-  'creamy-foul-odor': ['ph:drop', 'sand', 'warning'],
-  diarrhea: ['ph:toilet-paper', 'warm'],
+  'acne, acne-insight': ['acne', 'warm'],
+  'backache, backache-insight': ['back', 'warm'],
+  'constipation, constipation-insight': ['ph:toilet', 'warm', 'missed'],
+  'creamy-foul-odor, foul-discharge-insight': ['ph:drop', 'sand', 'warning'],
+  'diarrhea, diarrhea-insight': ['ph:toilet-paper', 'warm'],
   'egg-white': ['ph:egg', 'bare'],
-  fatigue: ['ph:battery-low', 'warm'],
-  headache: ['healthicons:headache', 'warm'],
-  'heavy-bleeding': ['drops', 'rose'],
-  hungry: ['ph:bowl-food', 'sand'],
-  'low-libido': ['ph:heart', 'warm', 'less'],
+  'fatigue, fatigue-insight': ['ph:battery-low', 'bare'],
+  'headache, headache-insight': ['ph:brain', 'warm', 'pain'],
+  'heavy-bleeding, heavy-flow-insight': ['drops', 'rose'],
+  'hungry, hungry-insight': ['ph:bowl-food', 'sand'],
+  'low-libido, low-libido-insight': ['ph:heart', 'warm', 'less'],
   'low-mood': ['ph:smiley-sad', 'jade'],
-  'mood-swing': ['ph:mask-happy', 'warm'],
-  spotting: ['spots', 'rose'],
+  'mood-swing, mood-issues-insight': ['ph:mask-sad', 'warm'],
+  'spotting, spotting-insight': ['spots', 'rose'],
   sticky: ['drips', 'sand'],
   sleepy: ['healthicons:sleepy', 'jade'],
-  unusual: ['ph:drop', 'jade', 'unsure'],
-  'tender-breasts': ['healthicons:breasts', 'warm'],
-  nausea: ['ph:smiley-nervous', 'jade'],
-  dizziness: ['ph:spiral', 'warm'],
-  cramps: ['healthicons:female-reproductive-system', 'warm', 'pain'],
+  'unusual, unusual-discharge-insight': ['ph:drop', 'jade', 'unsure'],
+  'tender-breasts, tender-breasts-insight': ['healthicons:breasts', 'warm'],
+  'nausea, nausea-insight': ['ph:smiley-nervous', 'jade'],
+  'dizziness, dizziness-insight': ['ph:spiral', 'warm'],
+  'cramps, cramps-insight': ['healthicons:female-reproductive-system', 'warm', 'pain'],
   clumpy: ['clumps', 'bare'],
-  bloating: ['ph:balloon', 'warm'],
+  'bloating, bloating-insight': ['ph:balloon', 'warm'],
 
   // Activity logs
   'add-my-own': ['ph:plus-circle', 'jade'],
@@ -383,7 +384,7 @@ export const pictures = {
   'new-pack-patch': ['patch', 'jade', 'add'],
   'ring-inserted': ['ring', 'jade'],
   'ring-removed': ['ring', 'warm', 'off'],
-  'diaphragm-used': ['diaphragm', 'jade'],
+  'diaphragm-used': ['healthicons:contraceptive-diaphragm', 'jade'],
   'iud-inserted': ['iud', 'jade'],
   'iud-off': ['iud', 'warm', 'off'],
   'condom-used': ['healthicons:male-condom', 'jade'],
@@ -392,35 +393,15 @@ export const pictures = {
   'new-implant': ['implant', 'jade', 'add'],
   'removed-implant': ['implant', 'warm', 'off'],
   'new-injection': ['ph:syringe', 'jade', 'add'],
-  'took-plan-b': ['plan-b', 'rose'],
 
   // Insight pages
   'insight-doctor': ['healthicons:doctor-female', 'warm', 'disc'],
   'menstrual-cycle': ['cycle', 'warm'],
-  'heavy-breading': ['drops', 'rose', 'disc'],
-  'acp-period-heavey-health-risks': ['drops', 'rose'],
-  'regular-cycles': ['cycle', 'rose', 'disc'],
+  'heavy-breading, acp-period-heavey-health-risks': ['drops', 'rose'],
   'acp-period-why-period-come-late': ['ph:calendar-dots', 'rose', 'unsure'],
   'acp-period-bc-and-period': ['blister', 'rose', 'blood'],
   'tips-regular-cycles, acp-period-regular-cycles': ['ph:calendar-check', 'warm', 'star'],
-  'log-more-symptom, icon-insight': ['ph:calendar-plus', 'warm', 'disc', 'large'],
-  'acne-insight': ['acne', 'warm', 'disc', 'large'],
-  'backache-insight': ['back', 'warm', 'disc', 'large'],
-  'bloating-insight': ['ph:balloon', 'warm', 'disc', 'large'],
-  'constipation-insight': ['ph:toilet', 'warm', 'disc', 'large'],
-  'cramps-insight': ['healthicons:female-reproductive-system', 'warm', 'disc', 'large'],
-  'diarrhea-insight': ['ph:toilet-paper', 'warm', 'disc', 'large'],
-  'dizziness-insight': ['ph:spiral', 'warm', 'disc', 'large'],
-  'fatigue-insight': ['ph:battery-low', 'warm', 'disc', 'large'],
-  'foul-discharge-insight, unusual-discharge-insight': ['ph:drop', 'jade', 'disc', 'large'],
-  'headache-insight': ['healthicons:headache', 'warm', 'disc', 'large'],
-  'heavy-flow-insight': ['drops', 'rose', 'disc', 'large'],
-  'hungry-insight': ['ph:bowl-food', 'sand', 'disc', 'large'],
-  'low-libido-insight': ['ph:heart-break', 'warm', 'disc', 'large'],
-  'mood-issues-insight': ['ph:mask-sad', 'warm', 'disc', 'large'],
-  'nausea-insight': ['ph:smiley-nervous', 'jade', 'disc', 'large'],
-  'spotting-insight': ['spots', 'rose', 'disc', 'large'],
-  'tender-breasts-insight': ['healthicons:breasts', 'warm', 'disc', 'large'],
+  'log-more-symptom, icon-insight': ['ph:calendar-plus', 'warm'],
 
   // Badges
   streak: ['ph:fire', 'sand', 'disc'],
@@ -440,7 +421,7 @@ export const pictures = {
   'mini-pill': ['small-blister', 'warm'],
   'the-patch': ['patch', 'warm'],
   'the-ring': ['ring', 'warm'],
-  diaphragm: ['diaphragm', 'warm'],
+  diaphragm: ['healthicons:contraceptive-diaphragm', 'warm'],
   withdrawal: ['hearts', 'warm'],
   'rhythm-method': ['ph:calendar-dots', 'warm'],
 
@@ -465,7 +446,6 @@ export const pictures = {
   app: ['ph:device-mobile', 'warm', 'love'],
   'eighteen-plus': ['eighteen-plus', 'warm'],
   'question-form': ['ph:clipboard-text', 'warm', 'unsure'],
-  'emergency-contraception': ['plan-b', 'rose', 'time'],
   'hair-loss': ['comb', 'warm'],
   'thinning-hair': ['thin-hair', 'warm'],
   'bald-spots': ['bald-spots', 'sand'],
@@ -481,7 +461,7 @@ export const pictures = {
   urine: ['healthicons:urine-sample', 'sand'],
   waist: ['healthicons:waist-circumference', 'warm'],
   urinate: ['ph:toilet', 'sand'],
-  lighting: ['ph:lightning', 'warm'],
+  lighting: ['healthicons:pain', 'warm'],
 
   // Action plans
   'acp-affect-bc': ['blister', 'warm', 'warning'],
@@ -489,7 +469,6 @@ export const pictures = {
   'acp-vaccine-bc': ['ph:syringe', 'jade', 'info'],
   'acp-resuming': ['blister', 'jade', 'again'],
   'acp-new-pill, acp-new-pills': ['blister', 'sand', 'add'],
-  'acp-plan-b': ['plan-b', 'warm', 'info'],
   'acp-missed-pill': ['ph:pill', 'warm', 'missed'],
   'acp-missed-multi-pills': ['healthicons:pills-3', 'warm', 'missed'],
   'acp-more-regular-pill': ['ph:pill', 'jade', 'bell'],
@@ -505,7 +484,6 @@ export const pictures = {
   'acp-expired-iud': ['iud', 'warm', 'time'],
   'acp-removed-iud': ['iud', 'sand', 'off'],
   'acp-abnormal-discharge': ['ph:drop', 'sand', 'unsure'],
-  'acp-painful-urination': ['healthicons:bladder', 'warm', 'pain'],
 
   // Community: groups, topics and comments
   'plus-join-group': ['ph:plus-circle', 'green'],
@@ -590,7 +568,7 @@ export const pictures = {
 
   // Care team
   'my-benefits': ['ph:gift', 'warm'],
-  'care-associate': ['healthicons:nurse', 'sand', 'disc'],
+  'care-associate': ['healthicons:doctor-female', 'sand', 'disc'],
   'care-team-doctor-1': ['healthicons:doctor-female', 'rose', 'disc'],
   'care-team-doctor-2': ['healthicons:doctor-male', 'jade', 'disc'],
   'clock-outline': ['ph:clock', 'quiet'],
@@ -628,7 +606,6 @@ export const pictures = {
   hydrating: ['ph:waves', 'jade'],
   urgent_wc_trips: ['ph:toilet', 'jade', 'time'],
   burning_pee_sensation: ['ph:fire', 'rose'],
-  painful_urination: ['ph:toilet', 'warm', 'pain'],
   smelly_or_cloudy_pee: ['healthicons:urine-sample', 'sand', 'warning'],
   boost: ['ph:rocket', 'warm'],
   boost_immunity_vaginal_health: ['ph:shield-star', 'sand'],
@@ -648,7 +625,7 @@ export const pictures = {
 
   // Employer edition
   'concierge-member': ['healthicons:contact-support', 'warm', 'disc'],
-  'concierge-lead': ['healthicons:health-worker', 'rose', 'disc'],
+  'concierge-lead': ['healthicons:doctor-female', 'rose', 'disc'],
   recent: ['ph:clock-counter-clockwise', 'ink'],
   'recent-white': ['ph:clock-counter-clockwise', 'white'],
   saved: ['ph:bookmark-simple', 'ink'],

@@ -65,20 +65,23 @@ export function SignInLayout({ children, ...page }: ComponentProps<typeof FormPa
           textProps={{ weight: 'normal', color: color.textSecondary }}
         />
       )}
-      {BUTTONS.map((button) => (
-        <Button
-          key={button.provider}
-          mt={3}
-          title={`Sign In with ${button.label}`}
-          titleFontWeight="semiBold"
-          variant={button.provider === 'FACEBOOK' ? 'primary' : 'white'}
-          border={button.provider !== 'FACEBOOK'}
-          icon={<Icon type="image" name={button.icon} size={22} containerStyle={styles.icon} />}
-          titleStyle={styles.title}
-          loading={isSigningIn}
-          onPress={() => handleSignIn(button)}
-        />
-      ))}
+      {BUTTONS.map((button) => {
+        const isWhite = button.provider !== 'FACEBOOK';
+        return (
+          <Button
+            key={button.provider}
+            mt={3}
+            title={`Sign In with ${button.label}`}
+            titleFontWeight="semiBold"
+            variant={isWhite ? 'white' : 'primary'}
+            border={isWhite}
+            icon={<Icon type="image" name={button.icon} size={22} containerStyle={styles.icon} />}
+            titleStyle={[styles.title, isWhite && styles.black]}
+            loading={isSigningIn}
+            onPress={() => handleSignIn(button)}
+          />
+        );
+      })}
       <AppVersion isDisplayVersion={false} />
     </FormPage>
   );
@@ -87,4 +90,6 @@ export function SignInLayout({ children, ...page }: ComponentProps<typeof FormPa
 const styles = StyleSheet.create({
   icon: { position: 'absolute', left: 0 },
   title: { marginHorizontal: 28 },
+  /** Apple demands the colour of its logo. */
+  black: { color: '#000' },
 });

@@ -1,12 +1,17 @@
-import type { palette } from '#/constants/theme';
+import { palette } from '#/constants/theme';
 
-type ColorName = keyof typeof palette;
+/** A colour of the palette, or a logo's own. */
+type Color = keyof typeof palette | `#${string}`;
+
+const colors: Partial<Record<string, string>> = palette;
+
+export const toColor = (name?: Color) => name && (colors[name] ?? name);
 
 interface Layer {
   d: string;
-  fill?: ColorName;
+  fill?: Color;
   fillRule?: 'evenodd';
-  stroke?: ColorName;
+  stroke?: Color;
   strokeWidth?: number;
 }
 

@@ -69,10 +69,6 @@ export const drawings = {
     shape: box(2.75, 6, 18.5, 12, 2.5),
     solid: grid([6.6, 10.2, 13.8, 17.4], [10, 14], 1.05),
   },
-  'plan-b': {
-    shape: dot(12, 12, 9),
-    line: 'M9.6 7.6h3a2.1 2.1 0 0 1 0 4.2h-3zM9.6 11.8h3.6a2.3 2.3 0 0 1 0 4.6h-3.6z',
-  },
   iud: {
     shape:
       'M4.5 3h15a1.7 1.7 0 0 1 0 3.4h-5.8v9.1a1.7 1.7 0 0 1-3.4 0v-9.1h-5.8a1.7 1.7 0 0 1 0-3.4z',
@@ -95,10 +91,6 @@ export const drawings = {
     line: `M2 7c6.5-1.8 13.5-1.8 20 0M2 17c6.5 1.8 13.5 1.8 20 0${box(5.5, 10.4, 13, 3.2, 1.6)}`,
   },
   ring: { shape: dot(12, 12, 9), white: dot(12, 12, 5), line: dot(12, 12, 5) },
-  diaphragm: {
-    shape: 'M4 16a8 9.5 0 0 1 16 0z',
-    line: 'M2.5 16h19a1.6 1.6 0 0 1 0 3.2h-19a1.6 1.6 0 0 1 0-3.2z',
-  },
   'test-stick': {
     shape: box(8, 2.75, 8, 18.5, 3),
     white: box(10, 6.5, 4, 6, 1),
@@ -164,10 +156,7 @@ export const drawings = {
   tube: { shape: 'M6.5 2.75h11l-1.5 13h-8z', line: `${box(8, 15.75, 8, 5.5, 1.2)}M10.5 8h3` },
   sachet: { shape: box(5, 2.75, 14, 18.5, 1.5), line: 'M5 6.5h14M9.5 13.5h5' },
 
-  // Letters and numbers
-  g: { shape: dot(12, 12, 9), line: 'M15 9.4a4 4 0 1 0 1 2.6h-3.5' },
-  f: { shape: dot(12, 12, 9), line: 'M10.25 16.25v-8.5h4M10.25 12.25h3.2' },
-  a: { shape: dot(12, 12, 9), line: 'M8.5 16.25l3.5-8.5l3.5 8.5M9.8 13.5h4.4' },
+  // Numbers and signs
   'eighteen-plus': {
     shape: dot(12, 12, 9),
     line: `M6.2 9.8l1.5-1v6.4${dot(11.3, 10.2, 1.4)}${dot(11.3, 13.6, 1.6)}M15.2 12h3.6M17 10.2v3.6`,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/elements/buttons/Touchable';
 import { Card } from '#/components/elements/cards/Card';
-import { Icon } from '#/components/elements/icons/Icon';
 import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Gradient } from '#/components/elements/pictures/Gradient';
 import { Halo } from '#/components/elements/pictures/Halo';
@@ -42,14 +41,11 @@ export function InsightCard({ insight, width }: InsightCardProps) {
   const isInvitation = id === undefined;
   const heading = (
     <>
-      <Halo>
-        <Icon
-          type="image"
-          // The server sends its id as null, so the key is there. Another card without an id keeps its picture.
-          name={isInvitation && 'id' in insight ? 'log-more-symptom' : icon}
-          size={isTall ? 150 : 100}
-        />
-      </Halo>
+      <Halo
+        // The server sends its id as null, so the key is there. Another card without an id keeps its picture.
+        name={isInvitation && 'id' in insight ? 'log-more-symptom' : icon}
+        size={isTall ? 80 : 56}
+      />
       <Text role="heading" variant="subtitle" weight="bold" textAlign="center" text={name} />
     </>
   );

@@ -54,9 +54,7 @@ const Cover = ({ explainer: { title, subtitle, picture } }: { explainer: Explain
       <Text variant="title" textAlign="center" text={title} />
       {subtitle && <Text weight="semiBold" textAlign="center" mt={2} text={subtitle} />}
     </View>
-    <Halo>
-      <Icon type="image" name={picture} size={75} />
-    </Halo>
+    <Halo name={picture} size={50} />
     {appConfig.reviewingDoctor && (
       <>
         <Tag text="Reviewed by" isPale />

@@ -33,7 +33,7 @@ export function PeriodBCTrackScreen() {
 
   return (
     <QuestionnaireLayout
-      image="home-test"
+      image="phone-checked"
       onBack={handleBack}
       footer={
         <QuestionnaireButton
