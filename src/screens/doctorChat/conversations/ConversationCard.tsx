@@ -50,7 +50,7 @@ export function ConversationCard({ conversation }: { conversation: Conversation 
             icon="blank-calendar"
             text={formatAs(DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT, updatedTime)}
           />
-          <Fact icon="comment" text={`${doctorMessagesCount} Question Answered`} />
+          <Fact icon="clock" text={`${doctorMessagesCount} Question Answered`} />
         </Row.LR>
       </Card>
     </Touchable>

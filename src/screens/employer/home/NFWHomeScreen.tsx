@@ -29,9 +29,9 @@ import { InsightStrip } from '../insights/InsightCard';
 
 const HOME_CATEGORY_LIST = [
   { label: 'My Benefits', icon: 'my-benefits', screen: 'SCREEN_NFW_MY_BENEFIT' },
-  { label: 'My Care Team', icon: 'customer-care', screen: 'SCREEN_NFW_MY_CARE_TEAM' },
-  { label: 'Get Care', icon: 'we-support', screen: 'STACK_NFW_GET_CARE' },
-  { label: 'My Inbox', icon: 'you-tell-us', screen: 'SCREEN_NFW_MY_INBOX' },
+  { label: 'My Care Team', icon: 'clock-calendar', screen: 'SCREEN_NFW_MY_CARE_TEAM' },
+  { label: 'Get Care', icon: 'home-test', screen: 'STACK_NFW_GET_CARE' },
+  { label: 'My Inbox', icon: 'customer-care', screen: 'SCREEN_NFW_MY_INBOX' },
 ] as const;
 
 function ForYou() {

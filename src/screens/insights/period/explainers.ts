@@ -139,7 +139,7 @@ const PERIOD_EXPLAINERS = {
   },
   SCREEN_BIRTH_CONTROL_SKIPPING_PERIOD: {
     title: 'Skipping Your Period with Birth Control',
-    picture: 'acp-period-bc-and-period',
+    picture: 'heavy-breading',
     tone: 'sand',
     hasCareTeamButton: true,
     pages: [

@@ -33,7 +33,7 @@ export function PeriodBCTrackScreen() {
 
   return (
     <QuestionnaireLayout
-      image="phone-checked"
+      image="home-test"
       onBack={handleBack}
       footer={
         <QuestionnaireButton

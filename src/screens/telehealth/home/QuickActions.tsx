@@ -40,13 +40,13 @@ const DEMO: QuickAction[] = [
 const SINGAPORE: QuickAction[] = [
   CONSULTATION,
   ['home-test', ' Book At-Home Test', list('Tests')],
-  ['pill-bottle', 'Get Medication', list('Medication')],
+  ['patch-yellow', 'Get Medication', list('Medication')],
   CARE_TEAM,
 ];
 const ELSEWHERE: QuickAction[] = [
   ['clock-calendar', 'Book Consultation', list(PH_CONSULTATION_CATEGORY)],
   ['birth-control', 'Get birth control', list(CATEGORY_BIRTH_CONTROL_VALUE)],
-  ['sg-shop-product-3', 'Shop supplements', list(SG_SUPPLEMENT_CATEGORY)],
+  ['menstrual-health', 'Shop supplements', list(SG_SUPPLEMENT_CATEGORY)],
   CARE_TEAM,
 ];
 

@@ -45,7 +45,7 @@ const WORKS_CARDS: Partial<Record<string, Step[]>> = {
     [
       'We Support',
       'We’re here to answer questions & support your healthcare journey',
-      'we-support',
+      'you-receive-telehealth',
     ],
   ],
 };
