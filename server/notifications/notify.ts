@@ -45,6 +45,8 @@ export async function notify(
   const link = new URL(`noluapp://${path(entry.id)}`);
   // This parameter shows the bell's unread dot in a running app.
   link.searchParams.set('selectedCategory', NOTIFICATION_HISTORY);
+  // The app shows equal pushes once.
+  link.searchParams.set('sentAt', row.sentAt);
   const { title, body } = notice;
   const push = { title, body, data: { deeplink: link.href } };
   await sendPush(context, account.id, push, tagOf(notice));
