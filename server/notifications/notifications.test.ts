@@ -65,7 +65,7 @@ test.each([
 
 test.each([
   ['later, after today’s reminder', { '21:30': '22:30' }, '22:30'],
-  ['later twice', { '21:30': '22:30', '22:30': '23:00' }, '23:00'],
+  ['later twice', { '21:30': '22:00', '22:30': '23:00' }, '23:00'],
   ['later, and then back', { '21:30': '22:30', '22:00': '21:00' }, '21:00'],
   ['later, before today’s reminder', { '20:30': '22:00' }, '22:00'],
   ['to a time that has passed', { '21:30': '20:00' }, '21:00'],
