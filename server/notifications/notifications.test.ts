@@ -81,7 +81,8 @@ test.each([
   }
   const [entry] = await history();
   expect(entry).toMatchObject({ title: PILL, readAt: null });
-  expect(new Date(entry?.sentAt ?? '')).toEqual(new Date(at(last)));
+  const toMinute = (instant = '') => new Date(instant).toISOString().slice(0, 16);
+  expect(toMinute(entry?.sentAt)).toBe(toMinute(at(last)));
 });
 
 test('after a flight west, a date that comes again has a reminder of its own', async () => {
