@@ -193,7 +193,7 @@ async function logPill() {
   await press('Continue');
   await fill('Email Address', 'pill@nolu.test');
   await press('Continue with Email');
-  await fill('Password', 'Nolu123!');
+  await fill('Password', process.env.ACCOUNT_PASSWORD ?? 'Nolu123!');
   await press('Sign In');
   await see('My Progress');
   await press('Log');

@@ -68,7 +68,7 @@ export async function createServer({ dataFile, fresh, pages, features = FEATURES
   server.setErrorHandler((error, _, reply) => sendError(error, reply));
   server.addHook('preValidation', requireWellFormed);
 
-  server.addHook('onSend', async (_, reply) => {
+  server.addHook('onRequest', async (_, reply) => {
     reply.headers({ 'x-content-type-options': 'nosniff', 'x-frame-options': 'SAMEORIGIN' });
   });
 

@@ -76,8 +76,10 @@ test('a page that "Back" brings back from memory shows nothing of hers after a s
 test('a session revoked by the server signs out once', async ({ page, desk }) => {
   await signIn(page, 'pill@nolu.test');
   await expect(home(page)).toBeVisible();
+  // The open page may still send requests, and would sign out as well.
+  await page.goto('about:blank');
   await desk.endSessions();
-  await page.reload();
+  await page.goto('/');
   await expect(firstPage(page)).toBeVisible();
   await expect.poll(() => savedToken(page)).toBeNull();
   expect(await desk.sent('POST /auth/logout')).toHaveLength(1);

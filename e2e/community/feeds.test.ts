@@ -59,7 +59,8 @@ test('a feed that she returns to has the new topics, and what she read stays in 
   await showApp(page, 'visible');
   // The new topic is inserted above.
   await expect.poll(() => topOf(heading)).toBeLessThan(start);
-  expect(await topOf(read)).toBeCloseTo(place, 0);
+  // Within 5 pixels: the rows' heights are fractions.
+  expect(await topOf(read)).toBeCloseTo(place, -1);
   // The list may still be keeping her place.
   await expect(async () => {
     await page.mouse.wheel(0, -20_000);

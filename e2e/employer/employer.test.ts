@@ -166,6 +166,7 @@ test('an appointment is requested from a category and cancelled in its chat, onc
   await expect(messages(page)).toContainText(
     'with a Midwife for an appointment for Feeding your baby',
   );
+  await expect(messages(page)).toContainText('To change it, please answer “cancel”', REPLY);
   await press(page, 'Back');
 
   await openTab(page, 'Get Care');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { isAnswerableReminder } from '#/constants/notifications';
 import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
 import { answer, fillProfile } from '../medical/steps';
-import { signIn } from '../signIn';
+import { openApi, signIn } from '../signIn';
 import { banner, bell, buttonContaining, withoutMotion } from '../steps';
 import { type Desk, expect, MORNING, test } from '../test';
 import { answerPatchCheckIn } from '../tours/steps';
@@ -22,7 +22,10 @@ async function openReminder(page: Page) {
   await buttonContaining(page, /Is your next pack ready/).click();
 }
 
-test('at her usual time a push arrives and marks the bell as unread', async ({ page, desk }) => {
+test('at her usual time a push arrives and marks the bell as unread, and again if she moves it later', async ({
+  page,
+  desk,
+}) => {
   await start(page, desk, 'pill');
   await expect(bell(page)).toHaveAccessibleName('Notifications');
   await expect.poll(desk.requestNames).toContain('PUT /user/device-tokens');
@@ -36,6 +39,13 @@ test('at her usual time a push arrives and marks the bell as unread', async ({ p
   await expect(buttonContaining(page, PILL_REMINDER)).toBeDisabled();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(bell(page)).toHaveAccessibleName('Notifications');
+
+  const later = '2026-03-20T22:00:00+08:00';
+  const callApi = await openApi(page, 'pill@nolu.test');
+  await callApi('PUT', '/user-answers/active', { key: 'dailyAt', value: later });
+  await desk.clock(later);
+  await expect(banner(page)).toHaveText(PILL_REMINDER);
+  await expect(bell(page)).toHaveAccessibleName('Notifications, something is new');
 });
 
 test('a switch shows what the server has after a failure, and silences the reminder once saved', async ({

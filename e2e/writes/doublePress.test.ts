@@ -36,6 +36,7 @@ test('a double press opens a menu without choosing from it', async ({ page }) =>
 });
 
 test('a double press opens a page without pressing what is on it', async ({ page }) => {
+  await page.clock.install();
   await openSignedIn(page, 'employee@nolu.test');
   await openTab(page, 'Get Care');
   await press(page, 'Women’s Health');
@@ -43,7 +44,10 @@ test('a double press opens a page without pressing what is on it', async ({ page
   await pressTwice(buttonContaining(page, /^Gynaecologist/));
   await buttonContaining(page, /^Request appointment/).hover();
   await press(page, 'Back');
+  // On a busy machine, the second tap would come too late to count.
+  await page.clock.pauseAt(Date.now() + 1_000);
   await pressOn(buttonContaining(page, /^Gynaecologist/), [0, 300], true);
+  await page.clock.resume();
   await buttonContaining(page, /^Request appointment/).hover();
 });
 

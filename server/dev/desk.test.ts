@@ -49,6 +49,12 @@ test.each([
   expect(response.statusCode).toBe(status);
 });
 
+test('no page can frame the desk, and only its own pages can frame the app', async () => {
+  const { server } = await openDesk();
+  const framedBy = async (url: string) => (await server.inject(url)).headers['x-frame-options'];
+  expect([await framedBy('/dev'), await framedBy('/')]).toEqual(['DENY', 'SAMEORIGIN']);
+});
+
 test('requests are logged with their secrets masked', async () => {
   const { send } = await openDesk();
   await send('GET', `${SETTINGS}ids[]=1&ids[]=2&token=abc&jwt=def`);

@@ -53,6 +53,9 @@ const UNCHANGED: AutomaticReply = {
   text: `${RECEIPT.text} Your appointment stays as it is. To change it, please ${ANSWERS}`,
   question: {},
 };
+const NO_APPOINTMENT: AutomaticReply = {
+  text: `${AUTOMATIC} To cancel or postpone an appointment, open it under Get Care.`,
+};
 const NOT_UPCOMING: AutomaticReply = {
   text: `${AUTOMATIC} This appointment has passed or was already cancelled, so nothing has changed.`,
 };
@@ -122,7 +125,8 @@ async function answerChange(call: WriteCall, conversationId: number, text: strin
   // She can ask for a change at any time, but a plain "yes" only answers a question.
   const kind = change && (change.kind ?? question?.kind);
   const appointment = await findAppointmentIn(call, conversationId);
-  if (!appointment || !(kind || question)) return RECEIPT;
+  if (!appointment) return kind ? NO_APPOINTMENT : RECEIPT;
+  if (!(kind || question)) return RECEIPT;
   if (!isUpcoming(call, appointment)) return change ? NOT_UPCOMING : RECEIPT;
   if (!kind) return UNCHANGED;
 
@@ -164,7 +168,7 @@ export async function sendEmployeeMessage(call: WriteCall, body: EmployeeMessage
     if (knownId || !service) throw invalid('Choose a service first');
     const startTime = await bookAppointment(call, service.id, conversation.id);
     reply = {
-      text: `${AUTOMATIC} Your sample appointment is on ${timeAtClinic(startTime, call.now)}, at ${service.clinic.name}. You will find it under Get Care.`,
+      text: `${AUTOMATIC} Your sample appointment is on ${timeAtClinic(startTime, call.now)}, at ${service.clinic.name}. You will find it under Get Care. To change it, please ${ANSWERS}`,
     };
   } else if (action === MessageAction.REQUEST_CHANGE_APPOINTMENT) {
     if (!appointment) throw invalid('Choose an appointment first');

@@ -9,12 +9,14 @@ test.each([
   ['pls cancel 🙏', 'cancel'],
   ['yes, cancel it', 'cancel'],
   ['Could you postpone it?', 'postpone'],
+  ['Can I move my appointment?', 'postpone'],
   ['Yes please', 'yes'],
   ['ok thanks', 'yes'],
   ['Ok yes, I want to', 'yes'],
   // Dates
   ['Postpone to 10 April please', 'postpone 2026-04-10'],
   ['Can we postpone it to Friday, April 10th?', 'postpone 2026-04-10'],
+  ['Please reschedule to 10 April', 'postpone 2026-04-10'],
   ['postpone to the 3rd of Jan', 'postpone 2027-01-03'],
   ['postpone to 10/4', undefined],
   ['postpone to 2026-04-10', undefined],
@@ -32,6 +34,7 @@ test.each([
   ['Cancel the physio, not the gynae', undefined],
   ['cancel both', undefined],
   // No wish
+  ['I move to Manila next week', undefined],
   ['No, leave it', undefined],
   ["Please don't cancel", undefined],
   ['cancel. Actually no', undefined],

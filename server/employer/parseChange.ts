@@ -38,6 +38,7 @@ export function parseChange(text: string, today: Day): Change | undefined {
   const day = findDay(text, today);
   const words = (day ? text.replace(DATE, ' ') : text)
     .toLowerCase()
+    .replace(/\b(move|reschedule)\b/, 'postpone')
     .replaceAll("'", '’')
     .match(/[\p{L}\p{N}’]+/gu)
     ?.filter((word) => !PLAIN_WORDS.has(word));

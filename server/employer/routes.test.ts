@@ -101,12 +101,31 @@ test.each(['Asia/Singapore', 'America/New_York'])(
   },
 );
 
+/** Her messages and the replies to them. */
+type Chat = [string, RegExp][];
+
+/** Begins a conversation with a request, and goes on with the chat. */
+async function talk(request: object, action: number | undefined, chat: Chat) {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { conversationId } = (await send(request, action)).data;
+  const path = `/chats/conversations/${conversationId}/messages`;
+  for (const [text, reply] of chat) {
+    jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+    await send({ conversationId, message: { text } });
+    jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
+    // Writes run in turn, so the reply is stored after this one.
+    await server.request('POST', '/user/aware-notifs');
+    const [latest] = await get<ChatMessage[]>(path, server.on('doctorChat'));
+    expect(latest?.message).toMatch(reply);
+  }
+  jest.useRealTimers();
+}
+
 describe('a change of an appointment', () => {
   const STAYS = /appointment stays as it is/;
   const KEPT = '2026-03-24T01:30:00.000Z';
 
-  // Each row is a chat: her messages and the replies to them.
-  test.each<[string, [string, RegExp][], string | undefined]>([
+  test.each<[string, Chat, string | undefined]>([
     [
       'cancels once she has confirmed it',
       [
@@ -148,22 +167,19 @@ describe('a change of an appointment', () => {
       KEPT,
     ],
   ])('%s', async (_, chat, startTime) => {
-    jest.useFakeTimers({ advanceTimers: true });
     const [appointment] = await appointments('upcoming');
-    const { conversationId } = (await send({ type: 5, appointmentId: appointment?.id }, 3)).data;
-    const path = `/chats/conversations/${conversationId}/messages`;
-    for (const [text, reply] of chat) {
-      jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
-      await send({ conversationId, message: { text } });
-      jest.advanceTimersByTime(AUTOMATIC_REPLY_DELAY_MS);
-      // Writes run in turn, so the reply is stored after this one.
-      await server.request('POST', '/user/aware-notifs');
-      const [latest] = await get<ChatMessage[]>(path, server.on('doctorChat'));
-      expect(latest?.message).toMatch(reply);
-    }
-    jest.useRealTimers();
+    await talk({ type: 5, appointmentId: appointment?.id }, 3, chat);
     const kept = (await appointments('upcoming')).find(({ id }) => id === appointment?.id);
     expect(kept?.startTime).toBe(startTime);
+  });
+
+  test('is proposed where she has booked it, and explained to who asks elsewhere', async () => {
+    const wish = 'Move my appointment please';
+    await talk({ type: 3, serviceId: 7 }, 2, [[wish, /Shall I postpone your Physio.* to Wed 25/]]);
+    await talk({ type: 4 }, undefined, [
+      ['Is dental care covered?', /emergency number\.$/],
+      [wish, /open it under Get Care/],
+    ]);
   });
 });
 

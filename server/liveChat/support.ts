@@ -21,7 +21,7 @@ const RECEIVED = `${AUTOMATIC} Questions about the app are answered in the FAQs:
 const ABOUT_ORDERS = /\b(order|deliver|parcel|package)/i;
 const ORDERS = `${AUTOMATIC} You can see your orders, and how far each one is, under Telehealth > Orders.`;
 const ABOUT_CHANGES =
-  /\b(cancel|postpone|reschedule|change)\b.*\b(appointment|booking|order|call)\b/i;
+  /\b(cancel|postpone|reschedule|change|move(?= my))\b.*\b(appointment|booking|order|call|my consultation)\b/i;
 const CHANGES = `${AUTOMATIC} In this copy of Nolu nobody calls and nothing is charged, so you needn’t cancel anything. For another time, open the same service under Telehealth again.`;
 const NOTED = `${AUTOMATIC} Your message is saved here. If it is about your health, please don’t wait for an answer.`;
 

@@ -56,18 +56,27 @@ export const packReminder = (target: number, startsOn: Day): Notice => ({
   path: (id) => `bcReminderLanding?notificationId=${id}`,
 });
 
-/** The reminders to send at this moment, sent or not. Those of earlier days are never made up for. */
-export function dueReminders({ method, methods, records, today, now, toLocal }: Tracking) {
-  const due: [SettingName, Notice][] = [];
+/**
+ * The reminders to send at this moment, sent or not, and since when they count as new. Those of earlier days are never
+ * made up for.
+ */
+export function dueReminders(tracking: Tracking) {
+  const { method, methods, records, today, now, toLocal, dailyAt } = tracking;
+  const due: [SettingName, Notice, newSince?: Hours][] = [];
   const { packTarget } = (method && REMINDED[method]) ?? {};
   const { days = [], packDueOn = today } = methods.at(-1)?.assessment ?? {};
   const { askedSince, dueAt = now, isEnding } = days.at(-1) ?? {};
   const use = records.uses.at(-1);
   if (!method || !REMINDED[method] || !use) return due;
 
+  const savedAt = toLocal(use.savedAt);
+  // She may have moved her usual time after it had come today.
+  const remindAt = dueAt < savedAt && dailyAt ? toLocal(dailyAt) : dueAt;
   // A time that had already passed when she set it up gets no reminder.
-  if (askedSince !== undefined && dueAt <= now && dueAt >= toLocal(use.savedAt)) {
-    due.push(['daily', dailyReminder(method, today, askedSince, isEnding)]);
+  if (askedSince !== undefined && remindAt <= now && remindAt >= savedAt) {
+    const notice = dailyReminder(method, today, askedSince, isEnding);
+    // After a flight west a date can come again, with the next pill.
+    due.push(['daily', notice, Math.max(midnight(today), savedAt)]);
   }
   const daysLeft = packDueOn - today;
   const isNear = daysLeft > 0 && daysLeft <= PACK_NOTICE_DAYS;

@@ -63,6 +63,28 @@ test.each([
   expect(sent.map(({ sentAt }) => new Date(sentAt).getUTCDate())).toEqual(days);
 });
 
+test.each([
+  ['later, after today’s reminder', { '21:30': '22:30' }, '22:30'],
+  ['later twice', { '21:30': '22:00', '22:30': '23:00' }, '23:00'],
+  ['later, and then back', { '21:30': '22:30', '22:00': '21:00' }, '21:00'],
+  ['later, before today’s reminder', { '20:30': '22:00' }, '22:00'],
+  ['to a time that has passed', { '21:30': '20:00' }, '21:00'],
+])('her last reminder of a day on which she moves her usual time %s', async (_, moves, last) => {
+  await open('pill');
+  const at = (time: string) => `2026-03-20T${time}:00+08:00`;
+  for (const time of ['20:30', '21:00', '21:30', '22:00', '22:30', '23:00', '23:30']) {
+    await moveClock(`03-20T${time}`);
+    const dailyAt = Object.entries(moves).find(([movedAt]) => movedAt === time)?.[1];
+    if (!dailyAt) continue;
+    const body = { key: 'dailyAt', value: at(dailyAt) };
+    expect((await server.request('PUT', '/user-answers/active', body)).status).toBe(200);
+  }
+  const [entry] = await history();
+  expect(entry).toMatchObject({ title: PILL, readAt: null });
+  const toMinute = (instant = '') => new Date(instant).toISOString().slice(0, 16);
+  expect(toMinute(entry?.sentAt)).toBe(toMinute(at(last)));
+});
+
 test('after a flight west, a date that comes again has a reminder of its own', async () => {
   await open('pill');
   const dailyAt = '2026-03-20T14:00:00+08:00';

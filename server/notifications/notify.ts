@@ -20,14 +20,14 @@ export const tagOf = ({ category, target }: Pick<Notice, 'category' | 'target'>)
   `${category}/${target}`;
 
 /**
- * Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before.
- * After a flight west a date can come again, with the next pill: an entry from before `dayBegan` is replaced.
+ * Adds a history entry, shows the bell's unread dot and sends a push, unless this reminder was sent before. One from
+ * before `newSince` is replaced.
  */
 export async function notify(
   context: WriteContext,
   account: Account,
   { path, ...notice }: Notice,
-  dayBegan = '',
+  newSince = '',
 ) {
   const { db, now } = context;
   const row = { ...notice, accountId: account.id, sentAt: now.toISOString(), isNew: true };
@@ -37,7 +37,7 @@ export async function notify(
     .onConflictDoUpdate({
       target: [notifications.accountId, notifications.target, notifications.dueOn],
       set: { ...row, readAt: null, isSettled: false },
-      setWhere: lt(notifications.sentAt, dayBegan),
+      setWhere: lt(notifications.sentAt, newSince),
     })
     .returning({ id: notifications.id });
   if (!entry) return;
@@ -45,6 +45,8 @@ export async function notify(
   const link = new URL(`noluapp://${path(entry.id)}`);
   // This parameter shows the bell's unread dot in a running app.
   link.searchParams.set('selectedCategory', NOTIFICATION_HISTORY);
+  // The app shows equal pushes once.
+  link.searchParams.set('sentAt', row.sentAt);
   const { title, body } = notice;
   const push = { title, body, data: { deeplink: link.href } };
   await sendPush(context, account.id, push, tagOf(notice));

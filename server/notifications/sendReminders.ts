@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { zoneOfCountry } from '../accounts/seeds';
 import { type Account, accounts, devices } from '../accounts/tables';
 import type { Context, WriteContext } from '../db/store';
-import { addHours, midnight } from '../time/days';
+import { addHours } from '../time/days';
 import { loadTracking } from '../tracking/tracking';
 import { dueReminders } from './dueReminders';
 import { notify } from './notify';
@@ -27,10 +27,10 @@ export async function sendReminders(context: WriteContext) {
   const { db } = context;
   for (const account of await db.select().from(accounts).where(isNotNull(accounts.answers))) {
     const tracking = await loadDeviceTracking(context, account);
-    const dayBegan = addHours(context.now, midnight(tracking.today) - tracking.now).toISOString();
-    for (const [setting, notice] of dueReminders(tracking)) {
+    for (const [setting, notice, since = 0] of dueReminders(tracking)) {
       if (!(await isActivated(db, account.id, setting))) continue;
-      await notify(context, account, notice, setting === 'daily' ? dayBegan : undefined);
+      const newSince = addHours(context.now, since - tracking.now).toISOString();
+      await notify(context, account, notice, newSince);
     }
     await settleReminders(context, account, tracking);
   }
