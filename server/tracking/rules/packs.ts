@@ -73,7 +73,7 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
 /**
  * A placebo pill when the next pack is due: she is behind, as after a pill that she took on the day after it was due.
  * The next pack then follows this one. If she has logged more pills since the last one with hormones was due than there
- * are placebo pills, the first of them held hormones.
+ * are placebo pills, the first of them held hormones. A longer break than with one forgotten pill is none.
  */
 export function delayPlacebo(packs: Pack[], taken: Map<Day, Hours>, day: Day, next: Pattern) {
   const due = packDayIn(packs, day)?.start.day ?? day;
@@ -82,7 +82,9 @@ export function delayPlacebo(packs: Pack[], taken: Map<Day, Hours>, day: Day, ne
   const planned = pack.day + pack.pattern.active;
   const logged = range(planned, day).filter((past) => taken.has(past));
   const first = logged.at(1 - next.off) ?? planned;
-  const pattern = { ...pack.pattern, active: first - pack.day, off: day + 1 - first };
+  const off = day + 1 - first;
+  if (off > next.off + 1) return packs;
+  const pattern = { ...pack.pattern, active: first - pack.day, off };
   return replan(packs, { ...pack, pattern }, { day: day + 1, pattern: next });
 }
 

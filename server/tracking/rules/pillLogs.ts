@@ -40,6 +40,7 @@ export function readPills(usage: Usage, today: Day) {
   /** When she took one that counts for no day, as its hormones still work. */
   const extra = new Map<Day, Hours>();
   const vomited: { day: Day; at: Hours }[] = [];
+  const placebos = new Set<Day>();
 
   const pills = usage.logs.filter(({ value }) => value === 'ACTIVITY_LOG_PILL_TAKEN');
   const sickAt = vomitingLogs(usage).map(({ at }) => at);
@@ -145,7 +146,10 @@ export function readPills(usage: Usage, today: Day) {
       const withPeriod = isWithPeriod(day, usage, log.isFirstDayPeriod);
       packs = replan(packs, { day, pattern: patternAfter(day), isReported: true, withPeriod });
     }
-    if (log.isPlacebo) packs = delayPlacebo(packs, taken, day, patternAfter(day));
+    if (log.isPlacebo) {
+      packs = delayPlacebo(packs, taken, day, patternAfter(day));
+      placebos.add(day);
+    }
     // A vomited pill still starts its pack.
     if (isVomited(takenAt, sickAt)) vomited.push({ day, at: takenAt });
     else take(day, takenAt, log.clockShift);
@@ -184,6 +188,9 @@ export function readPills(usage: Usage, today: Day) {
     for (const log of pills) if (log.at >= from && log.at < until) add(log);
     from = Math.max(from, until);
   });
+
+  // They hold no hormones, so none can be the pill of its day.
+  for (const day of placebos) if (packDayOn(day)?.need === 'pill') taken.delete(day);
 
   if (today > lastTaken + 1 && mayPause(lastTaken + 1)) {
     packs = planAfterPause(packs, lastTaken, patternAfter(today));

@@ -552,9 +552,10 @@ test('a placebo pill reads as logged', () => {
 });
 
 test.each([
-  ['takes her last pill three days late', [20, 21, 22], 30],
-  ['is a day behind, and forgets some placebo pills', [10, 24, 26, 28], 32],
-])('a placebo pill when the next pack is due: she %s', (_, missed, today) => {
+  ['takes her last pill three days late', [20, 21, 22], 30, P],
+  ['is a day behind, and forgets some placebo pills', [10, 24, 26, 28], 32, P],
+  ['has taken none for two days', [28, 29], 31, N],
+])('a placebo pill when the next pack is due: she %s', (_, missed, today, ifNotTold) => {
   const days = range(0, today + 1).filter((day) => !missed.includes(day));
   const protectionIf = (isPlacebo: boolean) => {
     const logs = days.map((day) =>
@@ -563,7 +564,7 @@ test.each([
     const usage = usageOf('THE_PILL', { start: MONDAY, pattern: DAYS_28_PLACEBO_7, logs });
     return assessPills(usage, at(today, 9)).verdict.protection;
   };
-  expect([false, true].map(protectionIf)).toEqual([P, N]);
+  expect([false, true].map(protectionIf)).toEqual([ifNotTold, N]);
 });
 
 test('a pill vomited within three hours has to be taken again', () => {
