@@ -158,11 +158,13 @@ async function takeBackCheckIns({ db, account, zone }: WriteCall, answers: Track
 /** A check-in logs each day at her usual time. If she corrects that on the day of her set-up, the logs follow. */
 async function moveCheckInLogs(call: WriteCall, answers: TrackingAnswers) {
   const { db, account, now, zone } = call;
-  const { contraceptiveMethodKey: method, dailyAt } = answers;
-  const before = account.answers?.contraceptiveMethodKey;
-  // She may have named the wrong kind of pill. Another method's time says nothing about when she took this one.
-  const isCorrection = method === before || (isPill(method) && isPill(before));
-  if (!isCorrection || !dailyAt || dailyAt === account.answers?.dailyAt) return;
+  const { contraceptiveMethodKey: method, startDate, dailyAt } = answers;
+  const before = account.answers;
+  // She may have named the wrong kind of pill. The time of another method says nothing about when she took this one.
+  const isCorrection =
+    method === before?.contraceptiveMethodKey ||
+    (isPill(method) && isPill(before?.contraceptiveMethodKey) && startDate === before?.startDate);
+  if (!isCorrection || !dailyAt || dailyAt === before?.dailyAt) return;
   const { uses, logs } = await loadRecords(db, account);
   const setUp = uses.findLast(({ method }, index) => method !== uses[index - 1]?.method);
   if (!setUp || localDayOf(setUp.savedAt, zone) !== localDayOf(now, zone)) return;
