@@ -57,7 +57,10 @@ export function LogTabs({ day, initialTab }: { day: string; initialTab: LogTab }
             key={key}
             role="tab"
             aria-selected={key === active}
-            onPress={() => setActive(key)}
+            onPress={() => {
+              setActive(key);
+              setSavedTabs(0);
+            }}
             style={[styles.tab, key === active && styles.activeTab]}
           >
             <Text
