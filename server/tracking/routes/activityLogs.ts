@@ -1,3 +1,4 @@
+import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
 import { hasProducts } from '../../actionPlans/buttons';
@@ -14,11 +15,12 @@ import { addDays, type Day, dayOf } from '../../time/days';
 import { clockTime, localDayOf } from '../../time/zones';
 import { findCurrentUse } from '../records';
 import { EMERGENCY_DAYS, findLoggedPill } from '../rules/emergency';
+import { isWeakenedOn } from '../rules/medicines';
 import { type ActivityCode, activityOf, isActivityCode, PERIOD_CODES } from '../rules/methods';
 import { noticesFor } from '../rules/notices';
 import { hasTime } from '../rules/usage';
 import { type ActivityLog, activityLogs } from '../tables';
-import { loadTracking, type Tracking, viewQuery } from '../tracking';
+import { loadTracking, medicinesOf, type Tracking, viewQuery } from '../tracking';
 
 /** How far a phone's clock may be ahead of the server's. */
 const CLOCK_SKEW_MS = 5 * 60_000;
@@ -177,6 +179,19 @@ async function timeOf(call: WriteCall & { zone: string; body: z.infer<typeof new
   return { activityAt: keepMidnight(activityAt, call), zone };
 }
 
+/** Removes and returns the log of the morning after, if she says that it is the pill that she now logs on its own day. */
+async function takeBackLateLog(call: WriteCall & { zone: string; body: z.infer<typeof newLog> }) {
+  const { db, body, now } = call;
+  if (!body.isSamePill || body.value !== 'ACTIVITY_LOG_PILL_TAKEN') return undefined;
+  const { records, toLocal } = await loadTracking(call);
+  const nextDay = dayOf(toLocal(toPastInstant(body.activityAt, now))) + 1;
+  const [late] = records.logs
+    .filter(({ value, activityAt: at }) => value === body.value && dayOf(toLocal(at)) === nextDay)
+    .sort((a, b) => a.activityAt.localeCompare(b.activityAt));
+  if (late) await db.delete(activityLogs).where(eq(activityLogs.id, late.id));
+  return late;
+}
+
 const addition = { body: newLog, query: viewQuery, creates: activityLogs };
 
 export function activityLogRoutes(api: Api) {
@@ -211,6 +226,7 @@ export function activityLogRoutes(api: Api) {
       days,
       emergencyPills,
       hasProducts: hasProducts(call.account),
+      hasInterferingMedicine: isWeakenedOn(dayOf(now), medicinesOf(records, toLocal)),
       hasOrderedUlipristal: await hasOrderedUlipristal(call, tracking, activityAt),
       sameDay: records.logs
         .map(({ value, activityAt, isNewOne }) => ({
@@ -230,6 +246,7 @@ export function activityLogRoutes(api: Api) {
       PERIOD_CODES.includes(value) ||
       HEALTH_CODES.includes(value);
     const use = isPeriodData ? undefined : await findCurrentUse(db, account);
+    const replaced = await takeBackLateLog(call);
     const log = await db
       .insert(activityLogs)
       .values({
@@ -238,13 +255,13 @@ export function activityLogRoutes(api: Api) {
         contraceptiveMethodKey: use?.method ?? 'PERIOD_TRACKER',
         ...(await timeOf(call)),
         updatedAt: now.toISOString(),
-        isNewPack,
+        isNewPack: isNewPack || replaced?.isNewPack,
         isFirstDayPeriod: body.isFirstDayPeriod || null,
         isUlipristal: body.isUlipristal,
         isNewOne: body.isNewOne,
         isPlacebo: body.isPlacebo,
         duration,
-        note,
+        note: note || replaced?.note,
         measures: toMeasures(value, String(body.data?.inputValue ?? '')),
       })
       .returning()

@@ -96,6 +96,16 @@ test('a second pill on one day, or the morning after, needs a confirmation', asy
   ]);
 });
 
+test('last night’s mini-pill, logged in the morning and then on its own day, is one pill', async () => {
+  await open('new@nolu.test', '2026-03-11T00:00:00Z');
+  const data = { contraceptiveMethodKey: 'MINI_PILL', dailyAt: '2026-03-10T13:00:00Z' };
+  await server.request('POST', '/user-answers', { data });
+  await log(PILL, '2026-03-11T00:00:00Z', { note: 'At home' });
+  await log(PILL, '2026-03-10T13:00:00Z', { isSamePill: true });
+  const { data: logs } = await server.request<ActivityLog[]>('GET', '/activity-logs');
+  expect(logs).toMatchObject([{ activityAt: '2026-03-10T13:00:00.000Z', note: 'At home' }]);
+});
+
 test('a placebo pill in a planned break: her pack has those, so she is asked only once', async () => {
   await open('pill@nolu.test', '2026-03-20T13:00:00Z');
   const data = { contraceptiveMethodKey: 'THE_PILL', startDate: '2026-02-27' };

@@ -29,6 +29,15 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
     /the one you missed on Tue 3 Mar/,
   ],
   [
+    'a second one on the first day of a late pack',
+    'THE_PILL',
+    -28,
+    [logged(at(1), PILL, { isNewPack: true })],
+    [PILL],
+    1,
+    /one a day is enough/,
+  ],
+  [
     'a second one after vomiting',
     'THE_PILL',
     0,
@@ -172,7 +181,7 @@ test.each([
   else expect(noticeFor(now, before)).toBeUndefined();
   expect(noticeFor(at(1, 21), before)).toBeUndefined();
   const again = noticeFor(at(1, 21), [...before, logged(now, PILL)]);
-  expect(again?.message).toMatch(/logged for 8:00 AM today counts for Tue 3 Mar.*delete that log/);
+  expect(again?.message).toMatch(/logged for 8:00 AM today counts for Tue 3 Mar. Is this the same/);
 });
 
 /** Her pill is due at 9 PM. She took each in time until Monday, and logs one on Tuesday. */
@@ -283,6 +292,21 @@ test.each([
   const log = { selected: [SEX], at: at(day), now, assessment, sameDay: [] };
   expect(noticesFor({ ...log, method: 'NONE' })[0]?.message).toMatch(message);
 });
+
+test.each([
+  [false, /better the sooner you take it/, 2],
+  [true, /weakens emergency pills, but no copper IUD/, 1],
+])(
+  'after sex, an emergency pill is offered unless a medicine weakens it: %s',
+  (hasInterferingMedicine, message, length) => {
+    const now = at(0);
+    const assessment = assessProtection(usageOf('CONDOMS'), [], now);
+    const log = { selected: [SEX], at: now, now, assessment, sameDay: [], hasProducts: true };
+    const notices = noticesFor({ ...log, method: 'CONDOMS', hasInterferingMedicine });
+    expect(notices[0]?.message).toMatch(message);
+    expect(notices).toHaveLength(length);
+  },
+);
 
 /** What she is asked when she logs an emergency pill, by her method and her last order. */
 test.each<[MethodKey, boolean | undefined, RegExp, (boolean | undefined)[]]>([

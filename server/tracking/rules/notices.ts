@@ -62,6 +62,8 @@ type Log = {
   emergencyPills?: Usage['emergencyPills'];
   /** She can order an emergency pill in the app. */
   hasProducts?: boolean;
+  /** She takes a medicine that weakens emergency pills. */
+  hasInterferingMedicine?: boolean;
   /** Whether the emergency pill that she ordered in the app is one with ulipristal; undefined if none has just reached her. */
   hasOrderedUlipristal?: boolean;
 };
@@ -173,7 +175,9 @@ const RULES: readonly NoticeRule[] = [
     const isPending = isPillPending(dayIn(assessment, dayOf(at)));
     if (!selected.includes(PILL) || !findLog(PILL, log) || isPending) return [];
     const yesterday = dayOf(at) - 1;
-    const isMakingUp = isPillPending(dayIn(assessment, yesterday));
+    const { mark } = dayIn(assessment, yesterday) ?? {};
+    // Of a late pack, she has none to make up.
+    const isMakingUp = isPillPending({ mark }) && mark !== 'PACK_LATE';
     return [
       {
         message: isMakingUp
@@ -223,8 +227,12 @@ const RULES: readonly NoticeRule[] = [
     if (!selected.includes(PILL) || !isCounted || !late) return [];
     return [
       {
-        message: `The pill that you logged for ${momentInWords(late.from, now)} counts for ${inWords(day)}. Is this the same one? Then delete that log afterwards, or your next pill looks taken.`,
-        actions: [logIt('Log it'), GO_BACK],
+        message: `The pill that you logged for ${momentInWords(late.from, now)} counts for ${inWords(day)}. Is this the same one?`,
+        actions: [
+          logIt('Yes, the same pill', { isSamePill: true }),
+          logIt('No, another one'),
+          GO_BACK,
+        ],
       },
     ];
   },
@@ -433,7 +441,7 @@ const RULES: readonly NoticeRule[] = [
   },
 
   function unprotectedSex(log) {
-    const { selected, at, now, hasProducts, emergencyPills = [] } = log;
+    const { selected, at, now, hasProducts, hasInterferingMedicine, emergencyPills = [] } = log;
     if (!selected.includes('ACTIVITY_LOG_UNPROTECTED_SEX')) return [];
     if (isInjected(log)) {
       return [
@@ -469,8 +477,11 @@ const RULES: readonly NoticeRule[] = [
         'By your logs this was after your emergency pill. Was it before? Then go back, and log it for the time when it was.',
       lastDays.ifUsedBefore && NOT_IF_USED_BEFORE,
       `${lastDays.ifUsedBefore ? 'Otherwise you' : 'You'} can still prevent a pregnancy. Emergency contraception works up to 5 days after sex, so until ${lastDayInWords(dayOf(at) + EMERGENCY_DAYS, dayOf(now))}, and better the sooner you take it: ask ${PROVIDER} today. They can also test you for infections.`,
+      hasInterferingMedicine &&
+        'Name the medicine that you take: it weakens emergency pills, but no copper IUD.',
     );
-    if (!hasProducts || now - at > LEVONORGESTREL_HOURS) return [logOrAsk(message)];
+    if (!hasProducts || hasInterferingMedicine || now - at > LEVONORGESTREL_HOURS)
+      return [logOrAsk(message)];
     return [
       { message, actions: [button('Log it', 'FORM_SUBMIT_AND_NEXT'), CHAT, GO_BACK] },
       {

@@ -32,7 +32,7 @@ export type NewActivityLog = {
   isFirstDayPeriod?: 1 | 2 | 3 | null;
   /** Whether an emergency pill is one with ulipristal; absent if she doesn't know. */
   isUlipristal?: boolean;
-  /** She logs her last emergency pill again, to tell which one it was. */
+  /** She logs a pill again: her last emergency pill, to tell which one it was, or last night's, on its own day. */
   isSamePill?: boolean;
   /** Whether the new one came off on the day of a change, or was put on. */
   isNewOne?: boolean;
