@@ -144,7 +144,7 @@ export function createComposer(root) {
     }
     const mark = marks[extra];
     if (!mark) throw new Error(`pictures.mjs: there is no mark "${extra}"`);
-    const [sign] = move(draw(mark[0], [mark[1]]), 0.5, 12.2, 12.2);
+    const [sign] = move(draw(mark[0], [mark[1]]), 0.5, 11.2, 11.2);
     const border = { ...sign, fill: 'white', stroke: 'white', strokeWidth: 2.2 };
     return { width, height, layers: [...main, border, sign] };
   }

@@ -5,7 +5,7 @@ export const NAMED_PICTURES: Record<string, [Format, PictureRow]> = {
   // Telehealth
   'mobile/telehealth/birth-control-pills-transbg.png': ['product', ['blister', 'warm']],
   'mobile/telehealth/birth-control-patch.png': ['product', ['patch', 'warm']],
-  'mobile/telehealth/emergency-contraception.png': ['product', ['ph:pill', 'rose', 'time']],
+  'mobile/telehealth/emergency-contraception.png': ['product', ['hearts', 'rose', 'pill']],
   'mobile/telehealth/sexual-health-teleconsultation.png': ['product', ['hearts', 'rose', 'talk']],
   'mobile/telehealth/sti-test.png': ['product', ['ph:test-tube', 'jade', 'done']],
   'mobile/telehealth/bc-consult.png': ['product', ['blister', 'jade', 'talk']],
