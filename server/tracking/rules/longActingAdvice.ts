@@ -148,7 +148,7 @@ export function adviseLongActing(
   // A log doesn't say which kind was inserted, so the kind from the settings is assumed.
   const otherKind =
     isCopper && !isEntered && today - on < 7
-      ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and tell us under "Log", "Change Method". If it is copper again: '
+      ? 'Is your new IUD one with hormones? Then use condoms for its first 7 days, and tell us under "Profile", "My Birth Control", "Usage Method". If it is copper again: '
       : '';
   return {
     headline: `${title} in place`,

@@ -45,7 +45,11 @@ export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitl
           <Choices
             columns={[[HORMONAL], [NON_HORMONAL]]}
             chosen={type ? [type] : []}
-            onChange={setType}
+            onChange={(types) => {
+              setType(types);
+              // The length was that of the other type.
+              setChosen(undefined);
+            }}
             isSingle
           />
           <Text variant="heading" textAlign="center" mt={3}>
@@ -54,7 +58,7 @@ export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitl
         </>
       )}
       <InputDate
-        key={preset}
+        key={`${type} ${preset}`}
         style={answerField}
         type={unit}
         range={range}

@@ -53,6 +53,8 @@ export const startUsageChange = (): AppThunk => (dispatch, getState) => {
   const { contraceptiveMethodKey, hasPeriodTracker } = getAnswers(getState());
   const answers = { contraceptiveMethodKey, ...(hasPeriodTracker && { keepBoth: true }) };
   trackEvent('change_usage_method');
+  // Since her answers were loaded, she may have logged an IUD or implant that lasts for another time.
+  inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} })));
   dispatch(startQuestionnaire({ changeMethodStatus: 'CHANGE_METHOD_START', answers }));
   navigate('STACK_CHANGE_USAGE_METHOD_QUESTIONNAIRE');
 };
