@@ -59,7 +59,12 @@ test.each([
   ['another type', 'NRIC', 'saved.png', { idNumber: '', photoIDURL: '' }],
   ['another type after a new photo', 'NRIC', 'new.png', { idNumber: '' }],
   ['the saved type', 'Passport', '', { idNumber: 'K 1', photoIDURL: 'saved.png' }],
-  ['the saved type after a new photo', 'Passport', 'new.png', { idNumber: 'K 1' }],
+  [
+    'the saved type after a photo of another',
+    'Passport',
+    'new.png',
+    { idNumber: 'K 1', photoIDURL: 'saved.png' },
+  ],
   ['the first type', 'Passport', 'saved.png', { idNumber: 'K 1', photoIDURL: 'saved.png' }, ''],
 ])(
   'the ID number and photo after a choice of %s',

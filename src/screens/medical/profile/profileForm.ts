@@ -37,15 +37,16 @@ export const answerAllergies = ({ drugAllergies }: ProfileForm, hasDrugAllergies
   drugAllergies: isNone(drugAllergies) ? '' : drugAllergies,
 });
 
-/** The saved number and photo belong to the saved type, if any. A photo that she has just added stays. */
+/** The saved number and photo belong to the saved type, if any. With another type, a photo that she has just added stays. */
 export function chooseIdType(photoIDType: string, form: ProfileForm, known: WpAuthUser) {
   const saved = toProfileForm({ saved: known, changes: {} });
   const isSaved = [photoIDType, ''].includes(saved.photoIDType);
-  const isNewPhoto = ![saved.photoIDURL, ''].includes(form.photoIDURL);
+  const isPhotoKept =
+    photoIDType !== saved.photoIDType && ![saved.photoIDURL, ''].includes(form.photoIDURL);
   return {
     photoIDType,
     idNumber: isSaved ? saved.idNumber : '',
-    ...(!isNewPhoto && { photoIDURL: isSaved ? saved.photoIDURL : '' }),
+    ...(!isPhotoKept && { photoIDURL: isSaved ? saved.photoIDURL : '' }),
   };
 }
 
