@@ -31,8 +31,8 @@ export function fullNameOf({ profile: { firstName, lastName, isLastNameFirst } }
 }
 
 /**
- * For a name entered in one field. It can begin with her present first name, or with her last name, as on many IDs; each
- * may be several words. Otherwise its first word is her new first name.
+ * For a name entered in one field. It can begin with her present first name, or with her last name or its last word, as
+ * on many IDs. Otherwise its first word is her new first name.
  */
 export function splitName(
   fullName: string,
@@ -40,10 +40,11 @@ export function splitName(
 ) {
   const isAtStart = (name: string) =>
     name && `${fullName} `.toLowerCase().startsWith(`${name} `.toLowerCase());
-  const known = [firstName, lastName].find(isAtStart);
+  const lastWord = lastName.slice(lastName.lastIndexOf(' ') + 1);
+  const known = [firstName, lastName, lastWord].find(isAtStart);
   const { length } = known ?? fullName.split(/\s/, 1).join();
   const [start, rest] = [fullName.slice(0, length), fullName.slice(length).trim()];
-  const isLastNameFirst = rest !== '' && known !== firstName && known === lastName;
+  const isLastNameFirst = rest !== '' && known !== undefined && known !== firstName;
   return isLastNameFirst
     ? { firstName: rest, lastName: start, isLastNameFirst }
     : { firstName: start, lastName: rest, isLastNameFirst };

@@ -49,6 +49,14 @@ test.each([
   }
 });
 
+test('who has joined with two first names keeps them when she writes her last name first', async () => {
+  for (const fullName of ['Priya Devi Tan', 'Tan Priya Devi']) {
+    await server.request('POST', INTROS, { fullName, isChecked: true });
+  }
+  const { data } = await server.request<User>('POST', '/auth', {});
+  expect(data).toMatchObject({ firstName: 'Priya Devi', lastName: 'Tan' });
+});
+
 test.each([{ countryCode: 'Mars' }, { dayOfBirth: '2001-02-30' }, { email: 'news' }])(
   'joining with %j is refused',
   async (body) => {
