@@ -53,6 +53,7 @@ const UNCHANGED: AutomaticReply = {
   text: `${RECEIPT.text} Your appointment stays as it is. To change it, please ${ANSWERS}`,
   question: {},
 };
+const ABOUT_CHANGES = /\b(cancel|postpone|reschedule|change|move|can[’']?t (come|make))\b/i;
 const NO_APPOINTMENT: AutomaticReply = {
   text: `${AUTOMATIC} To cancel or postpone an appointment, open it under Get Care.`,
 };
@@ -126,7 +127,7 @@ async function answerChange(call: WriteCall, conversationId: number, text: strin
   const kind = change && (change.kind ?? question?.kind);
   const appointment = await findAppointmentIn(call, conversationId);
   if (!appointment) return kind ? NO_APPOINTMENT : RECEIPT;
-  if (!(kind || question)) return RECEIPT;
+  if (!(kind || question || ABOUT_CHANGES.test(text))) return RECEIPT;
   if (!isUpcoming(call, appointment)) return change ? NOT_UPCOMING : RECEIPT;
   if (!kind) return UNCHANGED;
 

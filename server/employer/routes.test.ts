@@ -175,7 +175,10 @@ describe('a change of an appointment', () => {
 
   test('is proposed where she has booked it, and explained to who asks elsewhere', async () => {
     const wish = 'Move my appointment please';
-    await talk({ type: 3, serviceId: 7 }, 2, [[wish, /Shall I postpone your Physio.* to Wed 25/]]);
+    await talk({ type: 3, serviceId: 7 }, 2, [
+      ['How do I change my appointment?', /stays as it is.*postpone to/],
+      [wish, /Shall I postpone your Physio.* to Wed 25/],
+    ]);
     await talk({ type: 4 }, undefined, [
       ['Is dental care covered?', /emergency number\.$/],
       [wish, /open it under Get Care/],
