@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { MedicalQuestionnaireSubmission } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireSubmission } from '#/records/medical';
 import { openSignedIn } from '../signIn';
 import { button, choosePhoto, press } from '../steps';
 import { type Desk, expect } from '../test';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { isAnswerableReminder } from '#/constants/notifications';
-import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
+import type { AppNotificationHistory } from '#/records/appNotifications';
 import { answer, fillProfile } from '../medical/steps';
 import { openApi, signIn } from '../signIn';
 import { banner, bell, buttonContaining, withoutMotion } from '../steps';

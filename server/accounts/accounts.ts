@@ -1,6 +1,6 @@
 import { eq, isNull } from 'drizzle-orm';
 import { Roles } from '#/constants/accounts';
-import type { User } from '#/store/entities/users/types';
+import type { User } from '#/records/users';
 import type { Context, Db, WriteContext } from '../db/store';
 import { log } from '../dev/log';
 import { notFound } from '../http/errors';

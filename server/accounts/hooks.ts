@@ -1,4 +1,4 @@
-import type { User } from '#/store/entities/users/types';
+import type { User } from '#/records/users';
 import type { Context, WriteContext } from '../db/store';
 import type { Account } from './tables';
 

@@ -1,5 +1,5 @@
 import { integer, primaryKey, sqliteTable, text } from 'drizzle-orm/sqlite-core';
-import type { TrackingAnswers, User } from '#/store/entities/users/types';
+import type { TrackingAnswers, User } from '#/records/users';
 import { flag, json, primaryId } from '../db/columns';
 
 /** The fields of the user record that are stored as they are; `toUser` derives the others. */

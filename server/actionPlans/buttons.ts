@@ -1,6 +1,6 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { CHECK_IN } from '#/constants/notifications';
-import type { ActionButton, ActionCode, UserAction } from '#/store/entities/actionPlans/types';
+import type { ActionButton, ActionCode, UserAction } from '#/records/actionPlans';
 import { isEmployee } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import { productKeyOf } from '../telehealth/catalogue';

@@ -11,7 +11,7 @@ import {
 } from '#/constants/healthFacts';
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type { ActionButton } from '#/records/actionPlans';
 import type { Hours } from '../time/days';
 import {
   EMERGENCY_DAYS,

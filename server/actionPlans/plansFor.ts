@@ -1,5 +1,5 @@
 import { isPill } from '#/constants/methods';
-import type { ActionButton, ActionPlan } from '#/store/entities/actionPlans/types';
+import type { ActionButton, ActionPlan } from '#/records/actionPlans';
 import type { Day } from '../time/days';
 import { hasActed, protectionInLastDays } from '../tracking/rules/emergency';
 import type { MethodKey } from '../tracking/rules/methods';

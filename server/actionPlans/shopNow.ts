@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { ShopNowItem } from '#/store/entities/actionPlans/types';
+import type { ShopNowItem } from '#/records/actionPlans';
 import { html } from '../http/html';
 import { sendShopPage } from '../shop/views';
 

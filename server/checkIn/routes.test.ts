@@ -1,6 +1,6 @@
-import type { ActivityLog } from '#/store/entities/activityLogs/types';
-import type { CheckIn } from '#/store/entities/checkIn/types';
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type { ActivityLog } from '#/records/activityLogs';
+import type { CheckIn } from '#/records/checkIn';
+import type { ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { openServer, type TestServer } from '../testServer';
 import { addDays } from '../time/days';
 import { MORNING } from '../time/testTime';

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { CheckIn } from '#/store/entities/checkIn/types';
+import type { CheckIn } from '#/records/checkIn';
 import type { Api } from '../http/api';
 import { invalid } from '../http/errors';
 import { instant, optional, text } from '../http/schemas';

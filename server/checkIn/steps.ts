@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { BCQuestionnaireStep, CheckIn } from '#/store/entities/checkIn/types';
+import type { BCQuestionnaireStep, CheckIn } from '#/records/checkIn';
 import { button } from '../actionPlans/buttons';
 import { count, type Day, dayText, inWords } from '../time/days';
 import { inLines } from '../tracking/rules/usage';

@@ -1,4 +1,4 @@
-import type { CheckIn } from '#/store/entities/checkIn/types';
+import type { CheckIn } from '#/records/checkIn';
 import type { TestServer } from '../testServer';
 
 /** Answers the check-in, if one is due: she took every pill. */

@@ -6,8 +6,8 @@ import type {
   CommunityUser,
   LanguageSettings,
   Topic,
-} from '#/store/entities/community/types';
-import type { User } from '#/store/entities/users/types';
+} from '#/records/community';
+import type { User } from '#/records/users';
 import { requireAccountByEmail, updateProfile } from '../accounts/accounts';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';

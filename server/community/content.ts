@@ -1,11 +1,6 @@
 import { and, eq, inArray, sql } from 'drizzle-orm';
 import { EDITED_ELSEWHERE } from '#/constants/community';
-import type {
-  Authored,
-  CommunityPost,
-  EditedVersion,
-  Topic,
-} from '#/store/entities/community/types';
+import type { Authored, CommunityPost, EditedVersion, Topic } from '#/records/community';
 import {
   findMentions,
   getMentionValue,

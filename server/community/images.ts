@@ -1,7 +1,7 @@
 import { basename } from 'node:path';
 import { eq, inArray } from 'drizzle-orm';
 import { z } from 'zod';
-import type { CommunityImage, ImageChanges } from '#/store/entities/community/types';
+import type { CommunityImage, ImageChanges } from '#/records/community';
 import type { Context, WriteContext } from '../db/store';
 import type { WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';

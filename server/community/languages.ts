@@ -1,4 +1,4 @@
-import type { Language } from '#/store/entities/community/types';
+import type { Language } from '#/records/community';
 import type { Call } from '../http/api';
 import { findSettings } from './members';
 

@@ -1,6 +1,6 @@
 import { and, eq, inArray, notInArray, type SQL, sql } from 'drizzle-orm';
 import type { SQLiteColumn } from 'drizzle-orm/sqlite-core';
-import type { CommunityUser } from '#/store/entities/community/types';
+import type { CommunityUser } from '#/records/community';
 import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import type { Call } from '../http/api';

@@ -1,4 +1,4 @@
-import type { CommunityProduct } from '#/store/entities/community/types';
+import type { CommunityProduct } from '#/records/community';
 
 const sgPage = (key: string) =>
   ({ productKey: key, countryCode: 'SG', productKeys: { SG: { key, type: 'page' } } }) as const;

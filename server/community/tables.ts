@@ -1,6 +1,6 @@
 import { sql } from 'drizzle-orm';
 import { index, integer, primaryKey, sqliteTable, text, unique } from 'drizzle-orm/sqlite-core';
-import type { RoleName } from '#/store/entities/community/types';
+import type { RoleName } from '#/records/community';
 import { accountRef } from '../accounts/tables';
 import { flag, json, primaryId } from '../db/columns';
 

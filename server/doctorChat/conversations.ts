@@ -5,7 +5,7 @@ import {
   CHANNEL_USER,
   EVENT_DOCTOR_CHAT_CONVERSATION_MESSAGE_CREATED,
 } from '#/constants/realtime';
-import type { ChatMessage, ChatUser, Conversation } from '#/store/entities/doctorChats/types';
+import type { ChatMessage, ChatUser, Conversation } from '#/records/doctorChats';
 import { fullNameOf } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import { isOwnRow } from '../db/queries';

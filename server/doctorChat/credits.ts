@@ -1,6 +1,6 @@
 import { and, eq, inArray, lte, sql } from 'drizzle-orm';
 import { CHANNEL_CREDIT_UPDATE, EVENT_CREDIT_MESSAGE_UPDATE } from '#/constants/realtime';
-import type { MessageBalance } from '#/store/entities/doctorChats/types';
+import type { MessageBalance } from '#/records/doctorChats';
 import type { Context, WriteContext } from '../db/store';
 import { invalid } from '../http/errors';
 import { publish } from '../realtime/hub';

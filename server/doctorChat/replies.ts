@@ -2,7 +2,7 @@ import { and, desc, eq, gt, isNotNull, isNull } from 'drizzle-orm';
 import { z } from 'zod';
 import { ChatType } from '#/constants/doctorChat';
 import { CHAT_CATEGORY_NOTIFICATION } from '#/constants/notifications';
-import type { ChatMessage } from '#/store/entities/doctorChats/types';
+import type { ChatMessage } from '#/records/doctorChats';
 import { findAccount, isEmployee } from '../accounts/accounts';
 import { accounts } from '../accounts/tables';
 import type { WriteContext } from '../db/store';

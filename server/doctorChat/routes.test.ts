@@ -1,4 +1,4 @@
-import type { ChatMessage, Conversation, MessageBalance } from '#/store/entities/doctorChats/types';
+import type { ChatMessage, Conversation, MessageBalance } from '#/records/doctorChats';
 import { findAccountByEmail } from '../accounts/accounts';
 import { log } from '../dev/log';
 import { mayListen } from '../realtime/channels';

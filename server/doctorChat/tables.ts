@@ -1,6 +1,6 @@
 import { index, integer, primaryKey, sqliteTable, text } from 'drizzle-orm/sqlite-core';
 import type { ChatType } from '#/constants/doctorChat';
-import type { Conversation, SurveyAnswers } from '#/store/entities/doctorChats/types';
+import type { Conversation, SurveyAnswers } from '#/records/doctorChats';
 import { accountRef } from '../accounts/tables';
 import { flag, json, primaryId } from '../db/columns';
 

@@ -1,7 +1,7 @@
 import { and, asc, desc, eq, gt, lte } from 'drizzle-orm';
 import { z } from 'zod';
 import { APPOINTMENT_STATUSES } from '#/constants/employer';
-import type { NfwAppointment } from '#/store/entities/employer/types';
+import type { NfwAppointment } from '#/records/employer';
 import { isOwnRow } from '../db/queries';
 import type { Api, Call, WriteCall } from '../http/api';
 import { notFound } from '../http/errors';

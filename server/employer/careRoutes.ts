@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
+import type { GetCareCategory, GetCareService, HealthNeed } from '#/records/employer';
 import { findByWords } from '#/utils/findByWords';
 import { matches } from '#/utils/text';
 import type { Api } from '../http/api';

@@ -1,6 +1,6 @@
 // The care on offer to employees. Clinics are invented. Stored rows name these ids: never reuse one.
 import { WHEN_TO_ASK_ABOUT_FERTILITY } from '#/constants/healthFacts';
-import type { Hospital } from '#/store/entities/employer/types';
+import type { Hospital } from '#/records/employer';
 import type { PictureRow } from '../media/picturePath';
 
 const CLINICS = {

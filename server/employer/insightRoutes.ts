@@ -1,11 +1,7 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
 import { INSIGHT_TYPES } from '#/constants/employer';
-import type {
-  InterestTopicGroup,
-  NfwInsight,
-  NfwInsightSection,
-} from '#/store/entities/employer/types';
+import type { InterestTopicGroup, NfwInsight, NfwInsightSection } from '#/records/employer';
 import { matches } from '#/utils/text';
 import type { Api, Call, WriteCall } from '../http/api';
 import { notFound } from '../http/errors';

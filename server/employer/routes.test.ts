@@ -1,7 +1,7 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { ChatMessage, Conversation } from '#/store/entities/doctorChats/types';
+import type { ChatMessage, Conversation } from '#/records/doctorChats';
 import type {
   GetCareCategory,
   GetCareService,
@@ -9,8 +9,8 @@ import type {
   NfwAppointment,
   NfwInsight,
   NfwInsightSection,
-} from '#/store/entities/employer/types';
-import type { User } from '#/store/entities/users/types';
+} from '#/records/employer';
+import type { User } from '#/records/users';
 import { AUTOMATIC_REPLY_DELAY_MS } from '../doctorChat/replies';
 import { drawPicture } from '../media/drawings';
 import { type Method, openServer, type TestServer } from '../testServer';

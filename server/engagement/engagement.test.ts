@@ -1,4 +1,4 @@
-import type { UserReferral } from '#/store/entities/referrals/types';
+import type { UserReferral } from '#/records/referrals';
 import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
 

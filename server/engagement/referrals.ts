@@ -3,7 +3,7 @@ import parseForms from '@fastify/formbody';
 import { and, count, eq } from 'drizzle-orm';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { z } from 'zod';
-import type { UserReferral } from '#/store/entities/referrals/types';
+import type { UserReferral } from '#/records/referrals';
 import { findAccountByEmail } from '../accounts/accounts';
 import { email } from '../accounts/schemas';
 import { type SeedContext, seedEmail } from '../accounts/seeds';

@@ -1,5 +1,5 @@
 import { sqliteTable, text } from 'drizzle-orm/sqlite-core';
-import type { CampaignAction } from '#/store/entities/studentCampaign/studentCampaign';
+import type { CampaignAction } from '#/constants/feedback';
 import { accountRef } from '../accounts/tables';
 import { primaryId } from '../db/columns';
 

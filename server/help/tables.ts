@@ -1,5 +1,5 @@
 import { integer, sqliteTable, text } from 'drizzle-orm/sqlite-core';
-import type { FeedbackType } from '#/store/entities/feedbacks/feedbacks';
+import type { FeedbackType } from '#/constants/feedback';
 import { accountRef } from '../accounts/tables';
 import { json, primaryId } from '../db/columns';
 

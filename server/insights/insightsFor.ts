@@ -1,7 +1,7 @@
 import { isPill } from '#/constants/methods';
 import { INSIGHT_ANSWERS } from '#/constants/questionnaireAnswers';
-import type { InsightGroup } from '#/store/entities/insights/types';
-import type { LoggableItem } from '#/store/entities/methodItems/types';
+import type { InsightGroup } from '#/records/insights';
+import type { LoggableItem } from '#/records/methodItems';
 import { SYMPTOM_INSIGHTS, TIPS, TOPIC_INSIGHTS } from './insightTexts';
 
 /** The new one comes first. */

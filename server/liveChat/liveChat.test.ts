@@ -1,5 +1,5 @@
 import { NO_SLOT_MESSAGE } from '#/constants/doctorChat';
-import type { ChatMessage, Conversation, MessageBalance } from '#/store/entities/doctorChats/types';
+import type { ChatMessage, Conversation, MessageBalance } from '#/records/doctorChats';
 import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
 

@@ -1,6 +1,6 @@
 import { and, eq, isNotNull } from 'drizzle-orm';
 import { z } from 'zod';
-import type { Appointment } from '#/store/entities/orders/types';
+import type { Appointment } from '#/records/orders';
 import { accounts } from '../accounts/tables';
 import type { Db } from '../db/store';
 import { orders } from '../orders/tables';

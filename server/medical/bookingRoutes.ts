@@ -1,6 +1,6 @@
 import { and, eq, gt, gte, inArray, isNotNull, isNull, ne, or } from 'drizzle-orm';
 import { z } from 'zod';
-import type { AppointmentDate } from '#/store/entities/medical/types';
+import type { AppointmentDate } from '#/records/medical';
 import { range } from '#/utils/lists';
 import { isOwnRow } from '../db/queries';
 import type { Api, Call, WriteCall } from '../http/api';

@@ -2,7 +2,7 @@ import type {
   MedicalQuestionnaireOption,
   MedicationPack,
   MedicationProduct,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 
 export const STANDARD_DELIVERY_FEE = 5;
 

@@ -10,7 +10,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
   WpAuthUser,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { fullNameOf, splitName, updateProfile } from '../accounts/accounts';
 import { birthDate } from '../accounts/schemas';
 import type { Context } from '../db/store';

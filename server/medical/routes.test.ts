@@ -5,9 +5,9 @@ import type {
   AppointmentTime,
   MedicalQuestionnaire,
   MedicalQuestionnaireResult,
-} from '#/store/entities/medical/types';
-import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
-import type { User } from '#/store/entities/users/types';
+} from '#/records/medical';
+import type { WcOrder, WcOrderDetail } from '#/records/orders';
+import type { User } from '#/records/users';
 import { API_BASES } from '../http/api';
 import { checkOut } from '../shop/checkouts';
 import { checkouts } from '../shop/tables';

@@ -1,6 +1,6 @@
 import { integer, sqliteTable, text, unique } from 'drizzle-orm/sqlite-core';
 import type { MethodKey } from '#/constants/medicalServices';
-import type { AnswerMap } from '#/store/entities/medical/types';
+import type { AnswerMap } from '#/records/medical';
 import { accountRef } from '../accounts/tables';
 import { flag, json, primaryId } from '../db/columns';
 import { checkouts } from '../shop/tables';

@@ -1,5 +1,5 @@
-import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
-import type { NotificationReminder } from '#/store/entities/notificationReminders/types';
+import type { AppNotificationHistory } from '#/records/appNotifications';
+import type { NotificationReminder } from '#/records/notificationReminders';
 import { log } from '../dev/log';
 import { API_BASES } from '../http/api';
 import { openServer, type TestServer } from '../testServer';

@@ -7,10 +7,7 @@ import {
   type ReminderKey,
   SWITCH_CONTRACEPTIVE_METHOD_VALUES,
 } from '#/constants/reminders';
-import type {
-  ReminderOption,
-  ReminderQuestion,
-} from '#/store/entities/notificationReminders/types';
+import type { ReminderOption, ReminderQuestion } from '#/records/notificationReminders';
 import { count } from '../time/days';
 
 export const OPTIONS: Partial<Record<ReminderKey, ReminderOption[]>> = {

@@ -1,5 +1,5 @@
 import { integer, primaryKey, sqliteTable, text, unique } from 'drizzle-orm/sqlite-core';
-import type { ReminderAnswers } from '#/store/entities/notificationReminders/types';
+import type { ReminderAnswers } from '#/records/notificationReminders';
 import { accountRef } from '../accounts/tables';
 import { flag, json, primaryId } from '../db/columns';
 

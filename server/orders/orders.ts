@@ -1,5 +1,5 @@
 import { and, desc, eq } from 'drizzle-orm';
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 import { isOwnRow } from '../db/queries';
 import type { Db, WriteContext } from '../db/store';
 import { type OrderItem, orders } from './tables';

@@ -1,4 +1,4 @@
-import type { Appointment } from '#/store/entities/orders/types';
+import type { Appointment } from '#/records/orders';
 import { compareOrders, progressOf, stepsOf } from './progress';
 import type { Order, OrderItem } from './tables';
 

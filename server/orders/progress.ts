@@ -1,4 +1,4 @@
-import type { Appointment, DeliveryStep } from '#/store/entities/orders/types';
+import type { Appointment, DeliveryStep } from '#/records/orders';
 import { ORDER_STATUSES, type Order } from './tables';
 
 /** An order with its appointment, as it stands now. */

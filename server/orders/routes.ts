@@ -1,4 +1,4 @@
-import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import type { WcOrder, WcOrderDetail } from '#/records/orders';
 import { matches } from '#/utils/text';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/errors';

@@ -1,5 +1,5 @@
 import { sqliteTable, text } from 'drizzle-orm/sqlite-core';
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 import { accountRef } from '../accounts/tables';
 import { json, primaryId } from '../db/columns';
 

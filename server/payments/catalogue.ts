@@ -1,4 +1,4 @@
-import type { CreditCheckout } from '#/store/entities/doctorChats/types';
+import type { CreditCheckout } from '#/records/doctorChats';
 import { invalid } from '../http/errors';
 import { picturePath } from '../media/picturePath';
 import { currencySymbolOf } from '../telehealth/catalogue';

@@ -1,4 +1,4 @@
-import type { MessageBalance, PaymentResult } from '#/store/entities/doctorChats/types';
+import type { MessageBalance, PaymentResult } from '#/records/doctorChats';
 import { log } from '../dev/log';
 import { openServer, type TestServer } from '../testServer';
 import { AUTOMATIC_CREDIT_DELAY_MS } from './orders';

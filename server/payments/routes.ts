@@ -1,10 +1,6 @@
 import { z } from 'zod';
 import { CURRENCY_SYMBOL_KEY } from '#/constants/doctorChat';
-import type {
-  MessagePackage,
-  PaymentMethod,
-  PaymentResult,
-} from '#/store/entities/doctorChats/types';
+import type { MessagePackage, PaymentMethod, PaymentResult } from '#/records/doctorChats';
 import { hashToken, randomToken } from '../accounts/secrets';
 import type { Api, WriteCall } from '../http/api';
 import { invalid, notFound } from '../http/errors';

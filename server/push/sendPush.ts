@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm';
 import { CHANNEL_LOCAL_PUSH, EVENT_LOCAL_PUSH } from '#/constants/realtime';
-import type { LocalPush } from '#/store/realtime/types';
+import type { LocalPush } from '#/records/realtime';
 import { sessions } from '../accounts/tables';
 import type { WriteContext } from '../db/store';
 import { log } from '../dev/log';

@@ -1,5 +1,5 @@
 import type { WebSocket } from 'ws';
-import type { RealtimeEvents } from '#/store/realtime/types';
+import type { RealtimeEvents } from '#/records/realtime';
 import type { WriteContext } from '../db/store';
 
 /** A channel, and whether the sign-in that it was authorised for still holds. */

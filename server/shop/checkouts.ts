@@ -1,5 +1,5 @@
 import { and, eq, isNull } from 'drizzle-orm';
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 import { isOwnRow } from '../db/queries';
 import type { Context, Db, WriteContext } from '../db/store';
 import { HttpError } from '../http/errors';

@@ -1,4 +1,4 @@
-import type { WcOrder, WcOrderDetail } from '#/store/entities/orders/types';
+import type { WcOrder, WcOrderDetail } from '#/records/orders';
 import { findSessionByWebToken } from '../accounts/sessions';
 import type { OrderItem } from '../orders/tables';
 import { supplementsOf } from '../telehealth/supplements';

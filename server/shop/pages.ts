@@ -2,7 +2,7 @@ import parseForms from '@fastify/formbody';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { z } from 'zod';
 import { CATEGORY_BIRTH_CONTROL_VALUE, REFILL_SLUG } from '#/constants/telehealth';
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 import { findAccount, updateProfile } from '../accounts/accounts';
 import { phoneNumber } from '../accounts/schemas';
 import { findSessionByWebToken } from '../accounts/sessions';

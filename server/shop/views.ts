@@ -1,5 +1,5 @@
 import type { FastifyReply } from 'fastify';
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 import { appLink } from '../http/appLinks';
 import { formError, type Html, html, sendPage } from '../http/html';
 import { hasTest, miniPillAdvice, needsContact } from '../orders/progress';

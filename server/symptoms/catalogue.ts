@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { LoggableItem } from '#/store/entities/methodItems/types';
+import type { LoggableItem } from '#/records/methodItems';
 
 /** Logs store these ids, so add a new item at the end of its group. */
 const group = (type: string, firstId: number, items: [name: string, icon: IconName][]) =>

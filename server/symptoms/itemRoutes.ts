@@ -1,6 +1,6 @@
 import { and, eq } from 'drizzle-orm';
 import { z } from 'zod';
-import type { LoggableItem, MethodItem } from '#/store/entities/methodItems/types';
+import type { LoggableItem, MethodItem } from '#/records/methodItems';
 import type { Api, Call } from '../http/api';
 import { instant, optional } from '../http/schemas';
 import { toPastInstant } from '../tracking/routes/activityLogs';

@@ -1,6 +1,6 @@
-import type { ActionPlan } from '#/store/entities/actionPlans/types';
-import type { InsightGroup } from '#/store/entities/insights/types';
-import type { MethodItem } from '#/store/entities/methodItems/types';
+import type { ActionPlan } from '#/records/actionPlans';
+import type { InsightGroup } from '#/records/insights';
+import type { MethodItem } from '#/records/methodItems';
 import { type Method, openServer, type TestServer } from '../testServer';
 import { SYMPTOMS } from './catalogue';
 

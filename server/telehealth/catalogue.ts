@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { TelehealthCategory } from '#/store/entities/telehealth/types';
+import type { TelehealthCategory } from '#/records/telehealth';
 import { seedEmail } from '../accounts/seeds';
 import type { Account } from '../accounts/tables';
 import { KEYWORDS } from './keywords';

@@ -1,6 +1,6 @@
 import { METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
-import type { TelehealthProductList } from '#/store/entities/telehealth/types';
-import type { User } from '#/store/entities/users/types';
+import type { TelehealthProductList } from '#/records/telehealth';
+import type { User } from '#/records/users';
 import { openServer, type TestServer } from '../testServer';
 
 const INTROS = '/user/telehealth-intros';

@@ -1,9 +1,6 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
-import type {
-  TelehealthCategoryList,
-  TelehealthProductList,
-} from '#/store/entities/telehealth/types';
+import type { TelehealthCategoryList, TelehealthProductList } from '#/records/telehealth';
 import { splitName, updateProfile } from '../accounts/accounts';
 import { birthDate } from '../accounts/schemas';
 import type { Account } from '../accounts/tables';

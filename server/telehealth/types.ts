@@ -1,4 +1,4 @@
-import type { ProductOption, TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { ProductOption, TelehealthProduct } from '#/records/telehealth';
 
 /** `code` is what the local shop sells it under. */
 export type CatalogueOption = Omit<ProductOption, 'items' | 'mistFragrance'> & {

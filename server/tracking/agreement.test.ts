@@ -1,7 +1,7 @@
-import type { ActionPlan } from '#/store/entities/actionPlans/types';
-import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
-import type { CheckIn } from '#/store/entities/checkIn/types';
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type { ActionPlan } from '#/records/actionPlans';
+import type { AppNotificationHistory } from '#/records/appNotifications';
+import type { CheckIn } from '#/records/checkIn';
+import type { ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { openServer, type TestServer } from '../testServer';
 import { addHours } from '../time/days';
 import type { ActivityCode, MethodKey } from './rules/methods';

@@ -1,5 +1,5 @@
-import type { Journey } from '#/store/entities/journeys/types';
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type { Journey } from '#/records/journeys';
+import type { ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { tookEveryPill } from '../checkIn/testCheckIn';
 import { openServer, type TestServer } from '../testServer';
 import { clock } from '../time/clock';

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { desc, eq, getTableName, sql } from 'drizzle-orm';
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { TrackingAnswers } from '#/records/users';
 import { updateAccount } from '../accounts/accounts';
 import type { Account } from '../accounts/tables';
 import type { Db } from '../db/store';

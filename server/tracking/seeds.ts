@@ -1,4 +1,4 @@
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { TrackingAnswers } from '#/records/users';
 import { type SeedContext, type SeedName, seedDates } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import type { Day, Hours } from '../time/days';

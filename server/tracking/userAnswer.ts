@@ -1,4 +1,4 @@
-import type { UserAnswer } from '#/store/entities/users/types';
+import type { UserAnswer } from '#/records/users';
 import { isMethodKey, methodRecordOf } from './rules/methods';
 import { PLACED } from './rules/placements';
 import type { Tracking } from './tracking';

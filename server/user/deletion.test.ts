@@ -1,7 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { eq, sql } from 'drizzle-orm';
-import { UserFeedbackType } from '#/store/entities/community/types';
+import { UserFeedbackType } from '#/records/community';
 import { topics } from '../community/tables';
 import { log } from '../dev/log';
 import { API_BASES, type ApiBase } from '../http/api';

@@ -1,6 +1,7 @@
 /** The API's feedback types. */
 export const FB_TYPE_REPORT = 1;
 export const FB_TYPE_FEEDBACK = 2;
+export type FeedbackType = typeof FB_TYPE_REPORT | typeof FB_TYPE_FEEDBACK;
 
 /** The confirmation message for each type. */
 export const FEEDBACK_MESSAGE_MAP = {
@@ -23,3 +24,4 @@ export const ActionType = {
   CLICKED_SIGNUP: 'clicked_signup',
   CLICKED_NOT_IN_SG: 'clicked_not_in_sg',
 } as const;
+export type CampaignAction = (typeof ActionType)[keyof typeof ActionType];

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import type { SetupAnswers } from '#/records/questionnaires';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
-import type { SetupAnswers } from '#/store/entities/questionnaires/types';
 
 /** Clears a question's answers when the user navigates back from it. */
 export function useBackQuestionnaire(answers: readonly (keyof SetupAnswers)[]) {

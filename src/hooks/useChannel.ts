@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { loadChunk } from '#/platform/loadChunk';
+import type { ConversationMessageEvent, RealtimeEvents } from '#/records/realtime';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import type { ConversationMessageEvent, RealtimeEvents } from '#/store/realtime/types';
 import { report } from '#/store/report';
 
 type EventName = keyof RealtimeEvents;

@@ -1,6 +1,6 @@
+import type { User } from '#/records/users';
 import { createStore } from '#/store';
 import { NOBODY } from '#/store/entities/users/auth';
-import type { User } from '#/store/entities/users/types';
 import { getRootSteps, type RootStep } from './rootSteps';
 
 const settled = { isActive: true, isConsentAccepted: true, userAnswer: {} };

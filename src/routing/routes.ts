@@ -1,9 +1,9 @@
 import type { ChatType } from '#/constants/doctorChat';
 import type { MethodKey } from '#/constants/medicalServices';
 import type { ReminderKey } from '#/constants/reminders';
-import type { CreditCheckout, TransactionId } from '#/store/entities/doctorChats/types';
-import type { GetCareCategory, GetCareService, HealthNeed } from '#/store/entities/employer/types';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { CreditCheckout, TransactionId } from '#/records/doctorChats';
+import type { GetCareCategory, GetCareService, HealthNeed } from '#/records/employer';
+import type { TelehealthProduct } from '#/records/telehealth';
 
 /**
  * Every route name, the navigator that holds it, and its parameters.

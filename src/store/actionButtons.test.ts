@@ -1,5 +1,5 @@
+import type { ActionButton } from '#/records/actionPlans';
 import { runAction } from './actionButtons';
-import type { ActionButton } from './entities/actionPlans/types';
 
 const button = (userAction?: object): ActionButton =>
   JSON.parse(JSON.stringify({ label: 'Go', value: 'GO', userAction }));

@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { MESSAGES } from '#/constants/messages';
+import type { ActionButton, ActionCode, UserAction } from '#/records/actionPlans';
 import { navigate } from '#/routing/navigate';
-import type { ActionButton, ActionCode, UserAction } from './entities/actionPlans/types';
 import { getCurrentUser } from './entities/users/auth';
 import { getIsSingaporeUser } from './entities/users/users';
 import { report } from './report';

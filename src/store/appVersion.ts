@@ -1,7 +1,7 @@
 import { isIos } from '#/platform/device';
 import { installedApp } from '#/platform/installedApp';
+import type { AppSettings } from '#/records/app';
 import { versionCompare } from '#/utils/versions';
-import type { AppSettings } from './entities/app/types';
 
 let runningLabel = (): string | undefined => undefined;
 

@@ -6,8 +6,9 @@ import {
   type UnknownAction,
   type ValidateSliceCaseReducers,
 } from '@reduxjs/toolkit';
+import type { RecordId } from '#/records/RecordId';
 import { registerSlice } from './registerSlice';
-import type { EntitySchema, RecordId } from './schema';
+import type { EntitySchema } from './schema';
 import {
   createSourceSelector,
   deleteSuccess,

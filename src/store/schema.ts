@@ -1,4 +1,4 @@
-export type RecordId = string | number;
+import type { RecordId } from '#/records/RecordId';
 
 export type Normalized<T> = {
   /** The record's id, or the ids of a list in response order. */

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { Normalized, RecordId } from './schema';
+import type { RecordId } from '#/records/RecordId';
+import type { Normalized } from './schema';
 
 /** `nextPage` and `previousPage` are 0 when there is none. */
 export type Paginator = {

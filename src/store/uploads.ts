@@ -1,10 +1,10 @@
 import { MESSAGES } from '#/constants/messages';
 import { appendFile } from '#/platform/formFile';
 import type { LocalFile } from '#/platform/formFile.types';
+import type { RecordId } from '#/records/RecordId';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from './endpoints';
 import { HttpError, sendRequest } from './httpClient';
 import { report } from './report';
-import type { RecordId } from './schema';
 import { ThunkApi } from './ThunkApi';
 
 /** The stored file. Without an id and a URL the upload failed; the caller tells the user. */

@@ -1,7 +1,7 @@
 import { and, eq, sql } from 'drizzle-orm';
 import { z } from 'zod';
 import { GROUP_SORTS } from '#/constants/community';
-import type { CommunityGroup } from '#/store/entities/community/types';
+import type { CommunityGroup } from '#/records/community';
 import { matches } from '#/utils/text';
 import type { Api, Call } from '../../http/api';
 import { notFound } from '../../http/errors';

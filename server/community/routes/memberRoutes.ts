@@ -4,7 +4,7 @@ import {
   COMMUNITY_DISPLAY_NAME_MAX_CHARS as MAX,
   COMMUNITY_DISPLAY_NAME_MIN_CHARS as MIN,
 } from '#/constants/community';
-import type { LanguageSettings } from '#/store/entities/community/types';
+import type { LanguageSettings } from '#/records/community';
 import { trimSpaces } from '#/utils/text';
 import { updateProfile } from '../../accounts/accounts';
 import { accounts } from '../../accounts/tables';

@@ -1,6 +1,6 @@
 import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
-import { type BlockedUserRecord, UserFeedbackType } from '#/store/entities/community/types';
+import { type BlockedUserRecord, UserFeedbackType } from '#/records/community';
 import { findAccount } from '../../accounts/accounts';
 import { accounts } from '../../accounts/tables';
 import type { Api, Call } from '../../http/api';

@@ -1,9 +1,6 @@
 import { and, desc, eq } from 'drizzle-orm';
 import { z } from 'zod';
-import type {
-  CommunityNotification,
-  CommunityNotificationSetting,
-} from '#/store/entities/community/types';
+import type { CommunityNotification, CommunityNotificationSetting } from '#/records/community';
 import { updateProfile } from '../../accounts/accounts';
 import { accounts } from '../../accounts/tables';
 import type { Api, Call } from '../../http/api';

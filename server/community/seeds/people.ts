@@ -1,4 +1,4 @@
-import type { RoleName } from '#/store/entities/community/types';
+import type { RoleName } from '#/records/community';
 import type { SeedName } from '../../accounts/seeds';
 
 type Person = { name: string; role?: RoleName; country?: string };

@@ -1,8 +1,4 @@
-import type {
-  AnswerMap,
-  LastPurchase,
-  MedicalQuestionnaireItem,
-} from '#/store/entities/medical/types';
+import type { AnswerMap, LastPurchase, MedicalQuestionnaireItem } from '#/records/medical';
 import type { OrderItem } from '../../orders/tables';
 
 /** The minutes of an appointment with a doctor or pharmacist; null for a sample collection. */

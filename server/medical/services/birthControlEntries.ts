@@ -1,8 +1,4 @@
-import type {
-  AnswerMap,
-  LastPurchase,
-  MedicalQuestionnaireRelation,
-} from '#/store/entities/medical/types';
+import type { AnswerMap, LastPurchase, MedicalQuestionnaireRelation } from '#/records/medical';
 import { invalid } from '../../http/errors';
 import { findPack, MEDICATION_OPTIONS, MEDICATIONS, STANDARD_DELIVERY_FEE } from '../medications';
 import {

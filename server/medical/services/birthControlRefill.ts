@@ -1,4 +1,4 @@
-import type { AnswerMap } from '#/store/entities/medical/types';
+import type { AnswerMap } from '#/records/medical';
 import { invalid } from '../../http/errors';
 import { findPack } from '../medications';
 import {

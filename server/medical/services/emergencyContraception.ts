@@ -1,5 +1,5 @@
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
-import type { EmergencyBrand } from '#/store/entities/medical/types';
+import type { EmergencyBrand } from '#/records/medical';
 import { invalid } from '../../http/errors';
 import { EMERGENCY_DAYS, LEVONORGESTREL_HOURS } from '../../tracking/rules/emergency';
 import {

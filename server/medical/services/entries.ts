@@ -1,12 +1,12 @@
 import type { IconName } from '#/constants/IconName';
 import type { QuestionKey } from '#/constants/medicalQuestions';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
+import type { ActionButton } from '#/records/actionPlans';
 import type {
   MedicalQuestionnaireItem,
   MedicalQuestionnaireOption,
   MedicalQuestionnaireRelation,
   OptionValue,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 
 type Entry = MedicalQuestionnaireItem;
 type Option = MedicalQuestionnaireOption;

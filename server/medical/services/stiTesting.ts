@@ -1,4 +1,4 @@
-import type { StiTestPackage } from '#/store/entities/medical/types';
+import type { StiTestPackage } from '#/records/medical';
 import { invalid } from '../../http/errors';
 import {
   choice,

@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
-import type { ActivityLog as LogResponse } from '#/store/entities/activityLogs/types';
+import type { ActivityLog as LogResponse } from '#/records/activityLogs';
 import { hasProducts } from '../../actionPlans/buttons';
 import { isOwnRow } from '../../db/queries';
 import type { Api, Call, WriteCall } from '../../http/api';

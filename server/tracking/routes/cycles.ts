@@ -1,7 +1,7 @@
 import { eq, inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import { MAX_PERIOD_DAYS } from '#/constants/trackers';
-import type { Cycle } from '#/store/entities/cycles/types';
+import type { Cycle } from '#/records/cycles';
 import type { Db } from '../../db/store';
 import type { Api } from '../../http/api';
 import { invalid, notFound } from '../../http/errors';

@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm';
 import { z } from 'zod';
-import type { Journey, JourneyDay, JourneyStat } from '#/store/entities/journeys/types';
+import type { Journey, JourneyDay, JourneyStat } from '#/records/journeys';
 import { finishedPlans } from '../../actionPlans/tables';
 import type { Api, Call } from '../../http/api';
 import { invalid } from '../../http/errors';

@@ -1,7 +1,4 @@
-import type {
-  ProtectionStatus,
-  ProtectionStatusAnswer,
-} from '#/store/entities/protectionStatuses/types';
+import type { ProtectionStatus, ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { daysToAsk } from '../../checkIn/gaps';
 import type { Api } from '../../http/api';
 import { dayOrInstant, toLocalDay } from '../../http/schemas';

@@ -1,9 +1,9 @@
 import { eq } from 'drizzle-orm';
-import type { ActionPlan } from '#/store/entities/actionPlans/types';
-import type { ActivityLog, LogNotice } from '#/store/entities/activityLogs/types';
-import type { Cycle } from '#/store/entities/cycles/types';
-import type { Journey } from '#/store/entities/journeys/types';
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
+import type { ActionPlan } from '#/records/actionPlans';
+import type { ActivityLog, LogNotice } from '#/records/activityLogs';
+import type { Cycle } from '#/records/cycles';
+import type { Journey } from '#/records/journeys';
+import type { ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { accounts } from '../../accounts/tables';
 import { API_BASES } from '../../http/api';
 import { placeOrder } from '../../orders/orders';

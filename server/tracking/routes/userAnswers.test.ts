@@ -1,6 +1,6 @@
-import type { Cycle } from '#/store/entities/cycles/types';
-import type { ProtectionStatusAnswer } from '#/store/entities/protectionStatuses/types';
-import type { User, UserAnswer } from '#/store/entities/users/types';
+import type { Cycle } from '#/records/cycles';
+import type { ProtectionStatusAnswer } from '#/records/protectionStatuses';
+import type { User, UserAnswer } from '#/records/users';
 import { openServer, type TestServer } from '../../testServer';
 import { clock } from '../../time/clock';
 

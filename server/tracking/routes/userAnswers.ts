@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { PATCH_ANSWERS } from '#/constants/calendarPatterns';
 import { isPill } from '#/constants/methods';
 import { MAX_PERIOD_DAYS, PERIOD_CYCLE_RANGE } from '#/constants/trackers';
-import type { PeriodAnswers, TrackingAnswers } from '#/store/entities/users/types';
+import type { PeriodAnswers, TrackingAnswers } from '#/records/users';
 import { toUser, updateAccount, updateProfile } from '../../accounts/accounts';
 import type { Api, Call, WriteCall } from '../../http/api';
 import { invalid } from '../../http/errors';

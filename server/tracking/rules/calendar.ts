@@ -1,5 +1,5 @@
 import { PROTECTION_STATUS } from '#/constants/statuses';
-import type { JourneyDay, JourneyLegendEntry } from '#/store/entities/journeys/types';
+import type { JourneyDay, JourneyLegendEntry } from '#/records/journeys';
 import type { Day } from '../../time/days';
 import {
   daysWithout,

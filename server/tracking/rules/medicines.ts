@@ -8,7 +8,7 @@
  */
 
 import { isPill } from '#/constants/methods';
-import type { Medication } from '#/store/entities/medications/types';
+import type { Medication } from '#/records/medications';
 import { isInString } from '#/utils/text';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { PROVIDER } from './emergency';

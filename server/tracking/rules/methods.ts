@@ -2,7 +2,7 @@ import type { CalendarPattern } from '#/constants/calendarPatterns';
 import { PATCH_ANSWERS, PILL_ANSWERS, RING_ANSWERS } from '#/constants/calendarPatterns';
 import type { IconName } from '#/constants/IconName';
 import { CONTRACEPTIVE_METHOD_ANSWERS, type ContraceptiveMethodKey } from '#/constants/methods';
-import type { ActivityIcon, MethodRecord } from '#/store/entities/users/types';
+import type { ActivityIcon, MethodRecord } from '#/records/users';
 
 export type MethodKey = ContraceptiveMethodKey;
 

@@ -1,7 +1,7 @@
 /** Notices shown before a log is saved, with their buttons. */
 import { TEST_AFTER_SEX } from '#/constants/pregnancyTest';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type { LogNotice } from '#/store/entities/activityLogs/types';
+import type { ActionButton } from '#/records/actionPlans';
+import type { LogNotice } from '#/records/activityLogs';
 import { range } from '#/utils/lists';
 import { button, CHAT, EMERGENCY_PILL } from '../../actionPlans/buttons';
 import {

@@ -1,7 +1,7 @@
 import type { IconName } from '#/constants/IconName';
 import { TEST_AFTER_SEX, TEST_ONCE_LATE, WHEN_TO_TEST } from '#/constants/pregnancyTest';
 import type { CycleRatingKey, PeriodStatusKey } from '#/constants/statuses';
-import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+import type { ProtectionStatus } from '#/records/protectionStatuses';
 import { count, type Day, inWords, inWordsFrom } from '../../time/days';
 import {
   daysWithout,

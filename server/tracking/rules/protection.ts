@@ -1,6 +1,6 @@
 /** Is she protected, now and on each past day, by her method and by all that weakens it or still covers her? */
 
-import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
+import type { ProtectionStatus } from '#/records/protectionStatuses';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
 import { assessEachTime } from './eachTime';

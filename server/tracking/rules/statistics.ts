@@ -1,4 +1,4 @@
-import type { JourneyStat } from '#/store/entities/journeys/types';
+import type { JourneyStat } from '#/records/journeys';
 import { averageDays } from '#/utils/lists';
 import { count, type Day } from '../../time/days';
 import { markLabel } from './calendar';

@@ -9,8 +9,8 @@ import { color } from '#/constants/theme';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackEvent } from '#/platform/analytics';
+import type { ActivityLog } from '#/records/activityLogs';
 import { useAppDispatch } from '#/store';
-import type { ActivityLog } from '#/store/entities/activityLogs/types';
 import { requestOK } from '#/store/results';
 import { updateUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 

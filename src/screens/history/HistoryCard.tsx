@@ -6,7 +6,7 @@ import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE } from '#/constants/activityLogs';
 import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
-import type { Appointment } from '#/store/entities/orders/types';
+import type { Appointment } from '#/records/orders';
 import { formatHistoryTime, formatTimeRange, isDate } from '#/utils/dates';
 import { SwipeList } from './SwipeList';
 import type { SwipeAction } from './SwipeRow';

@@ -5,15 +5,15 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Text } from '#/components/elements/text/Text';
 import { AL_ADD_NOTE, AL_DELETE_PERMISSION, AL_EDIT_PERMISSION } from '#/constants/activityLogs';
 import { color, palette, spacing } from '#/constants/theme';
+import type { ActivityLog } from '#/records/activityLogs';
+import type { RecordId } from '#/records/RecordId';
+import type { ActivityIcon } from '#/records/users';
 import { useAppSelector } from '#/store';
 import {
   fetchUserActivityLogs,
   getActivityLogsHistories,
   selectUserActivityLogById,
 } from '#/store/entities/activityLogs/activityLogs';
-import type { ActivityLog } from '#/store/entities/activityLogs/types';
-import type { ActivityIcon } from '#/store/entities/users/types';
-import type { RecordId } from '#/store/schema';
 import { deleteUserActivityLogMisc } from '#/store/tracking/trackingChanges';
 import { EditLogModal } from './EditLogModal';
 import { HistoryCard } from './HistoryCard';

@@ -5,9 +5,9 @@ import { ButtonLink } from '#/components/elements/buttons/ButtonLink';
 import { ToggleButton } from '#/components/elements/buttons/ToggleButton';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { spacing } from '#/constants/theme';
+import type { ActivityIcon } from '#/records/users';
 import { useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import type { ActivityIcon } from '#/store/entities/users/types';
 import { toggleItem } from '#/utils/lists';
 
 type SearchLogModalProps = {

@@ -1,4 +1,4 @@
-import type { Cycle } from '#/store/entities/cycles/types';
+import type { Cycle } from '#/records/cycles';
 import { formatLongDate } from '#/utils/dates';
 
 /** A cycle's date range; the current cycle has no end. */

@@ -1,7 +1,7 @@
 import { useNotification } from '#/hooks/useNotification';
+import type { RecordId } from '#/records/RecordId';
 import { useAppDispatch } from '#/store';
 import { requestOK } from '#/store/results';
-import type { RecordId } from '#/store/schema';
 import type {
   deleteUserActivityLogMisc,
   deleteUserSymptomLogMisc,

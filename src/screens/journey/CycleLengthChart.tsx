@@ -3,7 +3,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Label } from '#/components/elements/text/Label';
 import { Text } from '#/components/elements/text/Text';
 import { palette, spacing } from '#/constants/theme';
-import type { Cycle } from '#/store/entities/cycles/types';
+import type { Cycle } from '#/records/cycles';
 import { DATE_RANGE_CYCLE_HISTORY, formatAs } from '#/utils/dates';
 import { ChartCard } from './ChartCard';
 import { averageLength, toWidth } from './cycleLengths';

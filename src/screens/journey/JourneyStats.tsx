@@ -7,9 +7,9 @@ import { Text } from '#/components/elements/text/Text';
 import { RetryLoad } from '#/components/shared/RetryLoad';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, screenPadding } from '#/constants/theme';
+import type { JourneyStat } from '#/records/journeys';
 import { useAppSelector } from '#/store';
 import { getShowsPeriods, selectJourneys } from '#/store/entities/journeys/journeys';
-import type { JourneyStat } from '#/store/entities/journeys/types';
 import { loadRecentStats, loadStats } from '#/store/tracking/trackerRequests';
 import { getStatColorByIndex } from '#/utils/colors';
 

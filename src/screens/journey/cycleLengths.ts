@@ -1,4 +1,4 @@
-import type { Cycle } from '#/store/entities/cycles/types';
+import type { Cycle } from '#/records/cycles';
 import { averageDays } from '#/utils/lists';
 
 /** The chart's width in days; the second value applies if a cycle exceeds the first. */

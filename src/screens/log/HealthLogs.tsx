@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { Row } from '#/components/elements/layout/Row';
+import type { ActivityIcon } from '#/records/users';
 import { useAppSelector } from '#/store';
 import { getHealthLogActivityIcons } from '#/store/entities/users/auth';
-import type { ActivityIcon } from '#/store/entities/users/types';
 import { HealthLogModal, isMeasure } from './HealthLogModal';
 
 /** The health measurements offered to period trackers. */

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { color, spacing } from '#/constants/theme';
-import type { ActivityIcon } from '#/store/entities/users/types';
+import type { ActivityIcon } from '#/records/users';
 
 type LogIconsProps = {
   icons: readonly ActivityIcon[];

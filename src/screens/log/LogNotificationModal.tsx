@@ -5,6 +5,8 @@ import { CenterText } from '#/components/elements/text/CenterText';
 import { spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { opensBelowSheets, showChatDialog } from '#/platform/liveChat';
+import type { ActionButton } from '#/records/actionPlans';
+import type { LogNotice } from '#/records/activityLogs';
 import { navigateToServed } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -13,8 +15,6 @@ import {
   openProduct,
   runAction,
 } from '#/store/actionButtons';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type { LogNotice } from '#/store/entities/activityLogs/types';
 import { startMethodChange, startUsageChange } from '#/store/tracking/setUp';
 import { hideLogModal } from '#/store/ui';
 import { LogModal } from './LogModal';

@@ -10,7 +10,7 @@ import {
   LOG_PERIOD_VALUES,
 } from '#/constants/activityLogs';
 import type { ContraceptiveMethodKey } from '#/constants/methods';
-import type { NewActivityLog } from '#/store/entities/activityLogs/types';
+import type { NewActivityLog } from '#/records/activityLogs';
 import { formatIOString, getCurrentTimeWithDate, isToday } from '#/utils/dates';
 import { serverNow } from '#/utils/serverClock';
 

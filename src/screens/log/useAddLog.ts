@@ -1,8 +1,8 @@
 import { MESSAGES } from '#/constants/messages';
 import { useNotification } from '#/hooks/useNotification';
+import type { NewActivityLog } from '#/records/activityLogs';
+import type { OfView } from '#/records/journeys';
 import { useAppDispatch } from '#/store';
-import type { NewActivityLog } from '#/store/entities/activityLogs/types';
-import type { OfView } from '#/store/entities/journeys/types';
 import { requestOK } from '#/store/results';
 import type { OfDraft } from '#/store/ThunkApi';
 import { addUserActivityLogMisc } from '#/store/tracking/trackingChanges';

@@ -9,7 +9,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
-import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireItem } from '#/records/medical';
 import { range } from '#/utils/lists';
 
 const REVIEW_MS = 6000;

@@ -1,13 +1,10 @@
 import { QuestionnaireButton } from '#/components/elements/buttons/QuestionnaireButton';
 import { isMethodKey, METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
 import { useRequestState } from '#/hooks/useRequestState';
+import type { ActionButton } from '#/records/actionPlans';
+import type { MedicalQuestionnaire, MedicalQuestionnaireItem } from '#/records/medical';
 import { navigate } from '#/routing/navigate';
 import { runAction } from '#/store/actionButtons';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type {
-  MedicalQuestionnaire,
-  MedicalQuestionnaireItem,
-} from '#/store/entities/medical/types';
 import { uploadFileToServer } from '#/store/uploads';
 import { isUnderAge } from '#/utils/dates';
 import { readText } from './answers';

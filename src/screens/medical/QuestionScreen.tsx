@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTabState } from '#/hooks/useTabState';
+import type { AnswerData } from '#/records/medical';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { setQuestionnaireAnswer } from '#/store/entities/medical/medicalQuestionnaires';
-import type { AnswerData } from '#/store/entities/medical/types';
 import { findErrors } from '#/utils/validation';
 import { answerOf, enteredOf, entryOf, withAnswer } from './answers';
 import { QuestionHeader } from './controls/texts';

@@ -7,7 +7,7 @@ import type {
   MedicalQuestionnaireRelation,
   OptionValue,
   QuestionnaireAnswer,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { trimSpaces } from '#/utils/text';
 import type { FieldRules } from '#/utils/validation';
 

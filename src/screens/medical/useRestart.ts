@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
 import { useAppForeground } from '#/hooks/useAppForeground';
+import type { MedicalQuestionnaire } from '#/records/medical';
 import { isOutdated } from '#/store/entities/medical/medicalQuestionnaires';
-import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import { showDialog } from '#/utils/dialogs';
 import { useMedicalStack } from './useMedicalStack';
 import { useServiceRecord } from './useServiceRecord';

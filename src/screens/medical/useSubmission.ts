@@ -1,5 +1,7 @@
 import { METHOD_KEY_NAVIGATE, PROFILE_CHANGED } from '#/constants/medicalServices';
 import { useBusy } from '#/hooks/useBusy';
+import type { MedicalQuestionnaire } from '#/records/medical';
+import type { RecordId } from '#/records/RecordId';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { inBackground } from '#/store/background';
@@ -9,10 +11,8 @@ import {
   setMethodKey,
   setUserQuestionnaireId,
 } from '#/store/entities/medical/medicalQuestionnaires';
-import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { requestFailed, requestOK } from '#/store/results';
-import type { RecordId } from '#/store/schema';
 import { showDialog } from '#/utils/dialogs';
 import { answersOf, type Service, type Step } from './services/Service';
 import { useMedicalStack } from './useMedicalStack';

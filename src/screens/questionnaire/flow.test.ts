@@ -1,9 +1,9 @@
+import type { PeriodAnswers } from '#/records/users';
 import {
   questionnairesReducer,
   setPeriodAnswers,
   startQuestionnaire,
 } from '#/store/entities/questionnaires/questionnaires';
-import type { PeriodAnswers } from '#/store/entities/users/types';
 import { type MethodRoute, nextRoute, type QuestionRoute, stepAt } from './flow';
 
 type Flow = Parameters<typeof startQuestionnaire>[0];

@@ -1,10 +1,7 @@
 import type { OfferedMethodKey } from '#/constants/methods';
+import type { SetupAnswers } from '#/records/questionnaires';
 import type { NAVIGATORS } from '#/routing/routes';
-import type {
-  QuestionnairesState,
-  SetupAnswers,
-  SetupFlags,
-} from '#/store/entities/questionnaires/types';
+import type { QuestionnairesState, SetupFlags } from '#/store/state';
 import { METHOD_STEPS, type MethodStep } from './methodSteps';
 
 export type QuestionRoute = (typeof NAVIGATORS.STACK_QUESTIONNAIRE)[number];

@@ -4,7 +4,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { toServedIcon } from '#/components/elements/icons/toServedIcon';
 import { Strip } from '#/components/elements/lists/Strip';
 import { useFirstCards } from '#/platform/scheduling';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { getBgColorTeleHealth } from '#/utils/colors';
 
 type Props = {

@@ -1,5 +1,5 @@
+import type { TelehealthProduct } from '#/records/telehealth';
 import { navigate } from '#/routing/navigate';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { setSelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import type { AppThunk } from '#/store/ThunkApi';
 

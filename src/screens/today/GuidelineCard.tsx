@@ -7,9 +7,9 @@ import { Text } from '#/components/elements/text/Text';
 import { CHECK_IN } from '#/constants/notifications';
 import { getStatusColors, PROTECTION_STATUS } from '#/constants/statuses';
 import { palette } from '#/constants/theme';
+import type { ProtectionStatus } from '#/records/protectionStatuses';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
-import type { ProtectionStatus } from '#/store/entities/protectionStatuses/types';
 import { startUsageChange } from '#/store/tracking/setUp';
 
 type GuidelineCardProps = {

@@ -9,9 +9,9 @@ import { USA_COUNTRY } from '#/constants/countries';
 import { componentPadding, palette } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
 import { trackEvent } from '#/platform/analytics';
+import type { ShopNowItem } from '#/records/actionPlans';
 import { useAppSelector } from '#/store';
 import { fetchProductsShopNow, getShopNowItems } from '#/store/entities/actionPlans/actionPlans';
-import type { ShopNowItem } from '#/store/entities/actionPlans/types';
 import { openLink } from '#/store/openLink';
 import { CardRow } from './CardRow';
 

@@ -21,7 +21,7 @@ import { CustomTourGuideZone } from '#/components/shared/tour/CustomTourGuideZon
 import { PROTECTION_STATUS } from '#/constants/statuses';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { Path, Svg } from '#/platform/svg';
-import type { BorderStyle } from '#/store/entities/journeys/types';
+import type { BorderStyle } from '#/records/journeys';
 import { LoadingCircle } from './LoadingCircle';
 
 const SIZES = {

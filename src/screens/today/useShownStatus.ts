@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ProtectionStatus, ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods } from '#/store/entities/journeys/journeys';
@@ -6,10 +7,6 @@ import {
   getMyProgress,
   getProtectionStatus,
 } from '#/store/entities/protectionStatuses/protectionStatuses';
-import type {
-  ProtectionStatus,
-  ProtectionStatusAnswer,
-} from '#/store/entities/protectionStatuses/types';
 import { today } from '#/utils/dates';
 
 export type ShownStatus = {

@@ -1,4 +1,13 @@
 // What the API offers and no screen uses yet.
+
+import type { Cycle } from '#/records/cycles';
+import type { Conversation, NewMessage } from '#/records/doctorChats';
+import type { NfwInsightSection } from '#/records/employer';
+import type { MedicalQuestionnaireResult, MedicalQuestionnaireSubmission } from '#/records/medical';
+import type { WcOrder } from '#/records/orders';
+import type { RecordId } from '#/records/RecordId';
+import type { UserReferral } from '#/records/referrals';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { createFamily } from '#/store/createFamily';
 import {
   DOCTOR_CHATS_ENDPOINT,
@@ -6,20 +15,13 @@ import {
   MEDICAL_QUESTIONNAIRES_ENDPOINTS,
 } from '#/store/endpoints';
 import { requestOK } from '#/store/results';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { addIdsToSources, type FulfilledPayload, upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { Cycle } from './cycles/types';
 import { addConversation, fetchRecentConversations } from './doctorChats/conversations';
 import { fetchMessageBalance } from './doctorChats/messageBalance';
 import { checkCanStartSurvey } from './doctorChats/survey';
-import type { Conversation, NewMessage } from './doctorChats/types';
-import type { NfwInsightSection } from './employer/types';
-import type { MedicalQuestionnaireResult, MedicalQuestionnaireSubmission } from './medical/types';
 import { orderApi } from './orders/orders';
-import type { WcOrder } from './orders/types';
-import type { UserReferral } from './referrals/types';
-import type { TelehealthProduct } from './telehealth/types';
 
 // Their families hold these, because they store the results.
 export { getCommunityAllUsers } from './community/tags';

@@ -1,12 +1,12 @@
-import { appConfig } from '../config';
-import { COMMUNITY_ENDPOINTS } from '../endpoints';
 import type {
   Authored,
   CommunityGroup,
   CommunityNotification,
   CommunityPost,
   Topic,
-} from '../entities/community/types';
+} from '#/records/community';
+import { appConfig } from '../config';
+import { COMMUNITY_ENDPOINTS } from '../endpoints';
 import { cycle, idsFrom, type SampleSet } from './SampleSet';
 
 const { MY_GROUPS, TOPICS, COMMUNITY_POSTS, COMMUNITY_USERS } = COMMUNITY_ENDPOINTS;

@@ -6,8 +6,8 @@ import {
   type ReminderKey,
   SWITCH_CONTRACEPTIVE_METHOD_VALUES,
 } from '#/constants/reminders';
+import type { NotificationReminder } from '#/records/notificationReminders';
 import { ENDPOINTS } from '../endpoints';
-import type { NotificationReminder } from '../entities/notificationReminders/types';
 import type { SampleSet } from './SampleSet';
 
 const NO_ACTION = { label: 'NONE', value: 'NONE', userAction: {} };

@@ -1,5 +1,5 @@
+import type { ConversationMessageEvent } from '#/records/realtime';
 import type { AppDispatch } from '#/store/ThunkApi';
-import type { ConversationMessageEvent } from './types';
 
 export type UserChannelListener = {
   /** Her message balance has changed. */

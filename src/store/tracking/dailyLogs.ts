@@ -1,4 +1,6 @@
 import { trackEvent } from '#/platform/analytics';
+import type { NewMedicationLog } from '#/records/medications';
+import type { NewBenefitLogs, NewSymptomLogs } from '#/records/methodItems';
 import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchInsights } from '#/store/entities/insights/insights';
@@ -6,8 +8,6 @@ import {
   addUserMedicationLog,
   medicationLogApi,
 } from '#/store/entities/medications/medicationLogs';
-import type { NewMedicationLog } from '#/store/entities/medications/types';
-import type { NewBenefitLogs, NewSymptomLogs } from '#/store/entities/methodItems/types';
 import { symptomLogApi } from '#/store/entities/symptomLogs/symptomLogs';
 import { type FlowTools, type OfDraft, ThunkApi } from '#/store/ThunkApi';
 import { sendAndRefresh } from './trackingChanges';

@@ -2,6 +2,7 @@ import { Roles } from '#/constants/accounts';
 import { NFW_PURPOSES_ANSWERS } from '#/constants/questionnaireAnswers';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { trackEvent } from '#/platform/analytics';
+import type { TrackingAnswers } from '#/records/users';
 import { navigate, rememberPage, resetMainStack } from '#/routing/navigate';
 import { inBackground } from '#/store/background';
 import { fetchRecentActivityLogs } from '#/store/entities/activityLogs/activityLogs';
@@ -19,7 +20,6 @@ import {
 } from '#/store/entities/questionnaires/questionnaires';
 import { endPeriodIntroduction } from '#/store/entities/users/auth';
 import { onLoginSuccessMisc } from '#/store/entities/users/signIn';
-import type { TrackingAnswers } from '#/store/entities/users/types';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { forgetRequestsAhead } from '#/store/httpClient';
 import { requestFailed, requestOK } from '#/store/results';

@@ -5,7 +5,7 @@ import { Avatar, type AvatarProps } from '#/components/elements/pictures/Avatar'
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
 import { animateTo } from '#/platform/motion';
-import type { ChatMessage } from '#/store/entities/doctorChats/types';
+import type { ChatMessage } from '#/records/doctorChats';
 import { ParseMentionValues } from '../mentions/ParseMentionValues';
 
 const AVATAR_SIZE = 40;

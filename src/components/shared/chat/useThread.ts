@@ -8,6 +8,7 @@ import { useChannel } from '#/hooks/useChannel';
 import { useDraft } from '#/hooks/useDraft';
 import { useFetch } from '#/hooks/useFetch';
 import { useRequestState } from '#/hooks/useRequestState';
+import type { NewMessage } from '#/records/doctorChats';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { fetchCommunityProductsForListComment } from '#/store/entities/community/products';
@@ -32,7 +33,6 @@ import {
   updateMessages,
   updateOneMessage,
 } from '#/store/entities/doctorChats/messages';
-import type { NewMessage } from '#/store/entities/doctorChats/types';
 import { requestOK } from '#/store/results';
 
 type PageRequest = { conversationId: number; page: number; hasFailed?: boolean };

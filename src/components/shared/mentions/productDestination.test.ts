@@ -1,4 +1,4 @@
-import type { CommunityProduct } from '#/store/entities/community/types';
+import type { CommunityProduct } from '#/records/community';
 import { getCardDestination, getChipDestination } from './productDestination';
 
 const product = (fields: Partial<CommunityProduct>): CommunityProduct => ({

@@ -1,4 +1,4 @@
-import type { CommunityProduct } from '#/store/entities/community/types';
+import type { CommunityProduct } from '#/records/community';
 
 const DOCTOR_CHAT_KEY = 'doctor-chat';
 const BIRTH_CONTROL = 'Birth Control';

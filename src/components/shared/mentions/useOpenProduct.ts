@@ -1,4 +1,5 @@
 import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
+import type { CommunityProduct } from '#/records/community';
 import {
   getResetRouteToTelehealthProducts,
   getResetToGetCareRoute,
@@ -7,7 +8,6 @@ import {
   resetMainStack,
 } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import type { CommunityProduct } from '#/store/entities/community/types';
 import {
   setSelectedCategory,
   setSelectedProduct,

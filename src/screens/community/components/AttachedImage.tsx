@@ -3,7 +3,7 @@ import { Icon } from '#/components/elements/icons/Icon';
 import { Row } from '#/components/elements/layout/Row';
 import { RemoteImage } from '#/components/elements/pictures/RemoteImage';
 import { color, spacing } from '#/constants/theme';
-import type { CommunityImage } from '#/store/entities/community/types';
+import type { CommunityImage } from '#/records/community';
 
 const ALT = 'Attached picture';
 

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/elements/icons/Icon';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import type { Authored, CommunityUser } from '#/records/community';
 import { useAppSelector } from '#/store';
-import type { Authored, CommunityUser } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { DEFAULT_COMMUNITY_DISPLAY_NAME } from '../constants';
 

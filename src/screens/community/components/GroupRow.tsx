@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TouchableProps } from '#/components/elements/buttons/Touchable';
-import type { CommunityGroup } from '#/store/entities/community/types';
+import type { CommunityGroup } from '#/records/community';
 import { CardRow } from './CardRow';
 import { RoundPicture } from './RoundPicture';
 

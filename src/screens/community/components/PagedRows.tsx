@@ -8,7 +8,7 @@ import { useIsSlow } from '#/components/elements/status/useIsSlow';
 import { ListStatus } from '#/components/shared/ListStatus';
 import { screenPadding } from '#/constants/theme';
 import { useFirstCards } from '#/platform/scheduling';
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from '#/records/RecordId';
 
 /** A faster reload shows no spinner, which would only shake the rows. */
 const SPINNER_DELAY_MS = 300;

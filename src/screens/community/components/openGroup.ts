@@ -1,6 +1,6 @@
 import { trackEvent } from '#/platform/analytics';
+import type { CommunityGroup } from '#/records/community';
 import { navigate } from '#/routing/navigate';
-import type { CommunityGroup } from '#/store/entities/community/types';
 
 export function openGroup({ id, name }: CommunityGroup) {
   navigate('SCREEN_GROUP_DETAIL', { groupId: id });

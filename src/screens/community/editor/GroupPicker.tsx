@@ -10,9 +10,9 @@ import { MESSAGES } from '#/constants/messages';
 import { spacing } from '#/constants/theme';
 import { useDebounce } from '#/hooks/useDebounce';
 import { usePagedList } from '#/hooks/usePagedList';
+import type { CommunityGroup } from '#/records/community';
 import { useAppSelector } from '#/store';
 import { fetchAllGroups, groupLists } from '#/store/entities/community/groups';
-import type { CommunityGroup } from '#/store/entities/community/types';
 import { GroupRow } from '../components/GroupRow';
 import { GROUP_SEARCH_PLACEHOLDER, GROUPS_FAILED_TEXT } from '../constants';
 

@@ -3,7 +3,7 @@ import { type TextInputInstance, View } from 'react-native';
 import { limitNote } from '#/components/elements/fields/limitNote';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import type { CommunityGroup } from '#/store/entities/community/types';
+import type { CommunityGroup } from '#/records/community';
 import { ALL_TRIGGERS, parseValue, TRIGGER_MENTION_GROUP } from '#/utils/mentions';
 import {
   commonSuffixLength,

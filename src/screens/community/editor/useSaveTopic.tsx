@@ -4,12 +4,12 @@ import { Text } from '#/components/elements/text/Text';
 import { TitledDialog } from '#/components/shared/TitledDialog';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
+import type { Topic } from '#/records/community';
 import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getLanguages, updateCommunityLangMisc } from '#/store/entities/community/languages';
 import { addTopicMisc, editTopicMics } from '#/store/entities/community/topicFlows';
 import type { TopicText } from '#/store/entities/community/topics';
-import type { Topic } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { findErrors } from '#/utils/validation';
 

@@ -5,7 +5,7 @@ import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
 import { useFirstCards } from '#/platform/scheduling';
-import type { CommunityGroup } from '#/store/entities/community/types';
+import type { CommunityGroup } from '#/records/community';
 import { openGroup } from '../components/openGroup';
 import { RoundPicture } from '../components/RoundPicture';
 

@@ -1,11 +1,11 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useEffect, useRef } from 'react';
 import { MESSAGES } from '#/constants/messages';
+import type { Topic } from '#/records/community';
+import type { RecordId } from '#/records/RecordId';
 import { useAppSelector } from '#/store';
 import type { FeedArgs } from '#/store/entities/community/topics';
-import type { Topic } from '#/store/entities/community/types';
 import { getIsEmployee } from '#/store/entities/users/auth';
-import type { RecordId } from '#/store/schema';
 import { PagedRows, type PagedRowsProps } from '../components/PagedRows';
 import { useSelection } from '../components/useSelection';
 import { TOPICS_FAILED_TEXT } from '../constants';

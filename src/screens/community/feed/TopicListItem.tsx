@@ -8,13 +8,13 @@ import { useFontScale } from '#/components/elements/text/useFontScale';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
+import type { Topic } from '#/records/community';
+import type { RecordId } from '#/records/RecordId';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { toggleTopicLike } from '#/store/entities/community/topicFlows';
 import { selectTopicById } from '#/store/entities/community/topics';
-import type { Topic } from '#/store/entities/community/types';
 import { getIsEmployee } from '#/store/entities/users/auth';
-import type { RecordId } from '#/store/schema';
 import {
   TRIGGER_MENTION_GROUP,
   TRIGGER_MENTION_GROUP_TAG,

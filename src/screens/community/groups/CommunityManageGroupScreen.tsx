@@ -13,6 +13,7 @@ import { GROUP_SORT_BY } from '#/constants/storageKeys';
 import { color } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { usePagedList } from '#/hooks/usePagedList';
+import type { CommunityGroup, GroupSort } from '#/records/community';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { clearGroupSearch, toggleMembership } from '#/store/entities/community/groupFlows';
 import {
@@ -22,7 +23,6 @@ import {
   selectCommunityGroups,
   setCommunityGroupsSortBy,
 } from '#/store/entities/community/groups';
-import type { CommunityGroup, GroupSort } from '#/store/entities/community/types';
 import { AddRemoveMark } from '../components/CardRow';
 import { GroupRow } from '../components/GroupRow';
 import { openGroup } from '../components/openGroup';

@@ -15,6 +15,7 @@ import { useDebounce } from '#/hooks/useDebounce';
 import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
+import type { CommunityGroup } from '#/records/community';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { toggleMembership } from '#/store/entities/community/groupFlows';
@@ -25,7 +26,6 @@ import {
   selectTopicSource,
   selectTopics,
 } from '#/store/entities/community/topics';
-import type { CommunityGroup } from '#/store/entities/community/types';
 import { flattenMentions } from '#/utils/mentions';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';

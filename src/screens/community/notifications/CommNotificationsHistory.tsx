@@ -10,6 +10,7 @@ import { DID_AWARE_COMMUNITY_NOTIFICATION } from '#/constants/storageKeys';
 import { color, palette, spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
 import { savedValues } from '#/platform/savedValues';
+import type { CommunityNotification } from '#/records/community';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
@@ -19,7 +20,6 @@ import {
   getCommunityNotifsHistories,
   updateCommunityNotifsHistory,
 } from '#/store/entities/community/notifications';
-import type { CommunityNotification } from '#/store/entities/community/types';
 import { updateDidAwareCommunityNotification } from '#/store/entities/users/authRequests';
 import { PushNotificationManager } from '#/store/push/PushNotificationManager';
 import { getNotificationHistoryId } from '#/utils/pushData';

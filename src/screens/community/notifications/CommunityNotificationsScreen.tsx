@@ -3,7 +3,7 @@ import { NotificationPanes } from '#/components/shared/NotificationPanes';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { screenPadding } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
-import type { CommunityNotification } from '#/store/entities/community/types';
+import type { CommunityNotification } from '#/records/community';
 import { useSelection } from '../components/useSelection';
 import { CommNotificationsHistory } from './CommNotificationsHistory';
 import { CommNotificationsSettings } from './CommNotificationsSettings';

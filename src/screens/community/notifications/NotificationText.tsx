@@ -1,6 +1,6 @@
 import { Text, type TextProps } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import type { NotificationContent } from '#/store/entities/community/types';
+import type { NotificationContent } from '#/records/community';
 
 const STYLES: Partial<Record<NotificationContent[number]['type'], TextProps>> = {
   communityUserName: { weight: 'bold' },

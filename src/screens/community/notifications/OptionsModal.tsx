@@ -10,13 +10,13 @@ import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
 import { useNotification } from '#/hooks/useNotification';
+import type { CommunityNotification } from '#/records/community';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   deleteCommunityNotifsHistory,
   selectCommunityNotifsSettingById,
   updateCommunityNotifsSetting,
 } from '#/store/entities/community/notifications';
-import type { CommunityNotification } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { NotificationText } from './NotificationText';
 

@@ -10,13 +10,13 @@ import { useDebounce } from '#/hooks/useDebounce';
 import { useFetch } from '#/hooks/useFetch';
 import { trackEvent } from '#/platform/analytics';
 import { announce } from '#/platform/announce';
+import type { Language } from '#/records/community';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchCommunityLanguage,
   getLanguages,
   updateCommunityLangMisc,
 } from '#/store/entities/community/languages';
-import type { Language } from '#/store/entities/community/types';
 import { requestOK } from '#/store/results';
 import { isInString } from '#/utils/text';
 import { AddRemoveMark, CardRow } from '../components/CardRow';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, spacing } from '#/constants/theme';
-import type { RoleName } from '#/store/entities/community/types';
+import type { RoleName } from '#/records/community';
 
 type AuthorBadgesProps = {
   roleName: RoleName;

@@ -4,9 +4,9 @@ import { ConfirmDialog } from '#/components/shared/ConfirmDialog';
 import { ParseMentionValues } from '#/components/shared/mentions/ParseMentionValues';
 import { color, spacing } from '#/constants/theme';
 import { useBusy } from '#/hooks/useBusy';
+import type { CommunityPost } from '#/records/community';
 import { useAppDispatch } from '#/store';
 import { deleteComment } from '#/store/entities/community/commentFlows';
-import type { CommunityPost } from '#/store/entities/community/types';
 import { removeProductMentions } from '../editor/editing';
 
 type DeletePostModalProps = { post: CommunityPost; isVisible: boolean; onClose: () => void };

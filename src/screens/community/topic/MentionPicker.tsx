@@ -9,6 +9,7 @@ import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
 import type { Fetch } from '#/hooks/useFetch';
 import { hasMouseAndKeyboard } from '#/platform/device';
+import type { CommunityUser } from '#/records/community';
 import { useAppSelector } from '#/store';
 import { groupLists } from '#/store/entities/community/groups';
 import { getCommunityProducts } from '#/store/entities/community/products';
@@ -16,7 +17,6 @@ import {
   getCommunityDoctorOnTopic,
   getCommunityUserOnTopic,
 } from '#/store/entities/community/tags';
-import type { CommunityUser } from '#/store/entities/community/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { isInString } from '#/utils/text';
 import { RoundPicture } from '../components/RoundPicture';

@@ -15,6 +15,7 @@ import { useFetch } from '#/hooks/useFetch';
 import { usePagedList } from '#/hooks/usePagedList';
 import { useParams } from '#/hooks/useParams';
 import { useReturn } from '#/hooks/useReturn';
+import type { CommunityPost, Topic } from '#/records/community';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import {
@@ -25,7 +26,6 @@ import {
   setCommunityPostsSortBy,
 } from '#/store/entities/community/comments';
 import { fetchTopicById, selectTopicById } from '#/store/entities/community/topics';
-import type { CommunityPost, Topic } from '#/store/entities/community/types';
 import { abbreviateNumber } from '#/utils/text';
 import { GroupNameHeader } from '../components/GroupNameHeader';
 import { MissingRecord } from '../components/MissingRecord';

@@ -10,8 +10,8 @@ import { Text } from '#/components/elements/text/Text';
 import { MEDICAL_TEAM_NAME } from '#/constants/doctorChat';
 import type { IconName } from '#/constants/IconName';
 import { cardRadius, color, spacing } from '#/constants/theme';
+import type { Conversation } from '#/records/doctorChats';
 import { navigate } from '#/routing/navigate';
-import type { Conversation } from '#/store/entities/doctorChats/types';
 import { DOCTOR_CHAT_WEEK_DATE_TIME_FORMAT, formatAs } from '#/utils/dates';
 
 const AVATAR_SIZE = 48;

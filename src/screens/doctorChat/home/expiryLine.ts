@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import type { MessageBalance } from '#/store/entities/doctorChats/types';
+import type { MessageBalance } from '#/records/doctorChats';
 import { formatLongDate } from '#/utils/dates';
 
 dayjs.extend(relativeTime);

@@ -17,6 +17,7 @@ import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
 import { useTabState } from '#/hooks/useTabState';
 import { trackEvent } from '#/platform/analytics';
+import type { CreditCheckout } from '#/records/doctorChats';
 import { navigate, navigateWhenReady, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
@@ -27,7 +28,6 @@ import {
   getListPaymentMethod,
   getOpenOrderId,
 } from '#/store/entities/doctorChats/payments';
-import type { CreditCheckout } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestFailed, requestOK } from '#/store/results';
 import { PaymentMethods } from './PaymentMethods';

@@ -21,6 +21,7 @@ import { useOpenDoctorChat } from '#/hooks/useOpenDoctorChat';
 import { useParams } from '#/hooks/useParams';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useTabState } from '#/hooks/useTabState';
+import type { TransactionId } from '#/records/doctorChats';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import {
@@ -29,7 +30,6 @@ import {
   resendOTP,
   updateConfirmPayment,
 } from '#/store/entities/doctorChats/payments';
-import type { TransactionId } from '#/store/entities/doctorChats/types';
 import { isRefusal, requestFailed, requestOK } from '#/store/results';
 import { parseId } from '#/utils/links';
 import { eliminateAllSpaces } from '#/utils/text';

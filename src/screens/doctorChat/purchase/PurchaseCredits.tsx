@@ -17,6 +17,7 @@ import { useBusy } from '#/hooks/useBusy';
 import { useFetch } from '#/hooks/useFetch';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { trackSimpleEvent } from '#/platform/marketing';
+import type { MessagePackage } from '#/records/doctorChats';
 import { navigate, rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
@@ -24,7 +25,6 @@ import {
   getMessagePackages,
 } from '#/store/entities/doctorChats/messagePackages';
 import { checkoutPurchaseCredit } from '#/store/entities/doctorChats/payments';
-import type { MessagePackage } from '#/store/entities/doctorChats/types';
 import { getCurrentUser } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { ChangeCountryLink } from '../ChangeCountryLink';

@@ -6,7 +6,7 @@ import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
 import { useNow } from '#/hooks/useNow';
-import type { Conversation } from '#/store/entities/doctorChats/types';
+import type { Conversation } from '#/records/doctorChats';
 import { DAY_MONTH_FORMAT, formatAs, isToday, TIME_FORMAT } from '#/utils/dates';
 import { flattenMentions } from '#/utils/mentions';
 import { openChat } from './openChat';

@@ -4,8 +4,8 @@ import {
   LEVEL_2_SERVICE_NAME_KEY,
   PROVIDER_NAME_KEY,
 } from '#/constants/doctorChat';
+import type { Conversation } from '#/records/doctorChats';
 import type { RouteParams } from '#/routing/routes';
-import type { Conversation } from '#/store/entities/doctorChats/types';
 
 // The names go in through functions, because "$" has a meaning in a replacement text.
 const fill = (template = '', provider?: string, healthNeed?: string) =>

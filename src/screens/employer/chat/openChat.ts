@@ -6,14 +6,10 @@ import {
   MEDICAL_TEAM_NAME,
   MessageAction,
 } from '#/constants/doctorChat';
+import type { NewMessage } from '#/records/doctorChats';
+import type { GetCareCategory, GetCareService, NfwAppointment } from '#/records/employer';
 import { navigate } from '#/routing/navigate';
 import type { RouteParams } from '#/routing/routes';
-import type { NewMessage } from '#/store/entities/doctorChats/types';
-import type {
-  GetCareCategory,
-  GetCareService,
-  NfwAppointment,
-} from '#/store/entities/employer/types';
 import { providerGreeting } from './greeting';
 
 export const openChat = (params: RouteParams['SCREEN_NFW_CONVERSATION_SCREEN']) =>

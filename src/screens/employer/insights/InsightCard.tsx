@@ -8,10 +8,10 @@ import { cardRadius, palette, spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useFirstCards } from '#/platform/scheduling';
+import type { NfwInsight } from '#/records/employer';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { likeInsight, toToggleArgs } from '#/store/entities/employer/nfwInsights';
-import type { NfwInsight } from '#/store/entities/employer/types';
 import { TitleShade } from './TitleShade';
 
 const HEART_SIZE = 22;

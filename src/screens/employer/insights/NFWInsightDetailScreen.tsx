@@ -20,6 +20,7 @@ import { useParams } from '#/hooks/useParams';
 import { ArticleFrame } from '#/platform/ArticleFrame';
 import { headerHeight } from '#/platform/device';
 import { animateTo } from '#/platform/motion';
+import type { NfwInsight } from '#/records/employer';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchNfwInsightsById,
@@ -28,7 +29,6 @@ import {
   selectNfwInsights,
   toToggleArgs,
 } from '#/store/entities/employer/nfwInsights';
-import type { NfwInsight } from '#/store/entities/employer/types';
 import { openLink } from '#/store/openLink';
 import { parseId } from '#/utils/links';
 import { sleep } from '#/utils/sleep';

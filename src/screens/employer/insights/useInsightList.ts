@@ -1,11 +1,11 @@
 import { usePagedList } from '#/hooks/usePagedList';
+import type { InsightType } from '#/records/employer';
 import { useAppSelector } from '#/store';
 import {
   fetchNfwInsights,
   getInsightList,
   type InsightSource,
 } from '#/store/entities/employer/nfwInsights';
-import type { InsightType } from '#/store/entities/employer/types';
 import { useSearch } from '../useSearch';
 
 /** A searchable, paged list of the sections that have insights of this type. */

@@ -14,6 +14,7 @@ import { color, spacing } from '#/constants/theme';
 import { useBackQuestionnaire } from '#/hooks/useBackQuestionnaire';
 import { useFetch } from '#/hooks/useFetch';
 import { savedValues } from '#/platform/savedValues';
+import type { InterestTopicGroup } from '#/records/employer';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { attempt } from '#/store/attempt';
@@ -21,7 +22,6 @@ import {
   fetchNfwOnboardingQuestions,
   selectNfwInsights,
 } from '#/store/entities/employer/nfwInsights';
-import type { InterestTopicGroup } from '#/store/entities/employer/types';
 import { setQuestionnaireData } from '#/store/entities/questionnaires/questionnaires';
 import type { AppThunk } from '#/store/ThunkApi';
 import { toggleItem } from '#/utils/lists';

@@ -4,7 +4,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { RemoteImage } from '#/components/elements/pictures/RemoteImage';
 import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette } from '#/constants/theme';
-import type { ReferralMilestone } from '#/store/entities/referrals/types';
+import type { ReferralMilestone } from '#/records/referrals';
 import { getLineFills } from './milestoneLine';
 
 const VerticalProgressBar = ({ fill, style }: { fill: number; style: StyleProp<ViewStyle> }) => (

@@ -1,4 +1,4 @@
-import type { ReferralMilestone } from '#/store/entities/referrals/types';
+import type { ReferralMilestone } from '#/records/referrals';
 
 /** A segment whose start would be below this starts at 0. */
 const MIN_START = 5;

@@ -1,13 +1,11 @@
+import type { CampaignAction } from '#/constants/feedback';
 import { FORCE_INTERACTION_BATCH, FORCE_INTERACTION_SCREEN } from '#/constants/storageKeys';
 import { trackEvent } from '#/platform/analytics';
 import { savedValues } from '#/platform/savedValues';
 import { goBack, navigate } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import { inBackground } from '#/store/background';
-import {
-  type CampaignAction,
-  logStudentAdsCampaign,
-} from '#/store/entities/studentCampaign/studentCampaign';
+import { logStudentAdsCampaign } from '#/store/entities/studentCampaign/studentCampaign';
 import type { AppThunk } from '#/store/ThunkApi';
 import { setForceShowScreen } from '#/store/ui';
 

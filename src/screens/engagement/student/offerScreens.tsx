@@ -4,12 +4,12 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Divider } from '#/components/elements/layout/Divider';
 import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
+import type { CampaignAction } from '#/constants/feedback';
 import { ActionType } from '#/constants/feedback';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
 import { useParams } from '#/hooks/useParams';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
-import type { CampaignAction } from '#/store/entities/studentCampaign/studentCampaign';
 import { ClosablePage } from '../ClosablePage';
 import { PictureBubble } from '../PictureBubble';
 import {

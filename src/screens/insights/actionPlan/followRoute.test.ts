@@ -1,8 +1,8 @@
 import { CONCIERGE_CHAT_PARAMS } from '#/constants/doctorChat';
+import type { UserAction } from '#/records/actionPlans';
 import { getResetToGetCareRouteLevel2, navigateToServed, resetMainStack } from '#/routing/navigate';
 import { store } from '#/store';
 import { openProduct } from '#/store/actionButtons';
-import type { UserAction } from '#/store/entities/actionPlans/types';
 import { followRoute } from './followRoute';
 
 jest.mock('#/routing/navigate', () => ({

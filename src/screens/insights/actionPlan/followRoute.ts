@@ -1,7 +1,7 @@
 import { CONCIERGE_CHAT_PARAMS } from '#/constants/doctorChat';
+import type { UserAction } from '#/records/actionPlans';
 import { getResetToGetCareRouteLevel2, navigateToServed, resetMainStack } from '#/routing/navigate';
 import { openProduct } from '#/store/actionButtons';
-import type { UserAction } from '#/store/entities/actionPlans/types';
 import type { AppThunk } from '#/store/ThunkApi';
 
 const CONVERSATION = 'SCREEN_NFW_CONVERSATION_SCREEN';

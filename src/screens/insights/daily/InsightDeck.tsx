@@ -7,7 +7,7 @@ import { Pager } from '#/components/elements/lists/Pager';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import type { InsightGroup, InsightSlide } from '#/store/entities/insights/types';
+import type { InsightGroup, InsightSlide } from '#/records/insights';
 import { InsightCard } from './InsightCard';
 
 /** The space on either side of a card, in which its neighbours show. */

@@ -1,8 +1,8 @@
 import { MESSAGES } from '#/constants/messages';
 import { color, palette } from '#/constants/theme';
+import type { VisibilityChange } from '#/records/methodItems';
 import { navigate } from '#/routing/navigate';
 import { contMethodBenefits, contMethodSymptoms } from '#/store/entities/methodItems/methodItems';
-import type { VisibilityChange } from '#/store/entities/methodItems/types';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
 import { massAddUserBenefitLogMisc, massAddUserSymptomLogMisc } from '#/store/tracking/dailyLogs';

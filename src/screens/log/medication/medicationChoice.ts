@@ -1,4 +1,4 @@
-import type { Medication } from '#/store/entities/medications/types';
+import type { Medication } from '#/records/medications';
 
 /** Emergency pills have a log of their own, because her method may have to wait for them. */
 const EMERGENCY_PILLS =

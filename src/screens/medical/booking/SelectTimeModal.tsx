@@ -9,10 +9,10 @@ import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
 import { color, spacing } from '#/constants/theme';
 import { useFetch } from '#/hooks/useFetch';
+import type { AppointmentTime } from '#/records/medical';
 import { useAppSelector } from '#/store';
 import { fetchAppointmentTimes, getAppointmentTimes } from '#/store/entities/medical/appointments';
 import { getUserQuestionnaireId } from '#/store/entities/medical/medicalQuestionnaires';
-import type { AppointmentTime } from '#/store/entities/medical/types';
 import {
   APPOINTMENT_WEEK_DATE_TIME_FORMAT,
   addDays,

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { NO_SLOT_MESSAGE, PHARMACIST_TAG } from '#/constants/doctorChat';
 import type { MethodKey } from '#/constants/medicalServices';
+import type { TelehealthProduct } from '#/records/telehealth';
 import type { RouteParams } from '#/routing/routes';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { formatDate } from '#/utils/dates';
 
 export type BookingType = {

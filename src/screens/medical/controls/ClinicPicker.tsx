@@ -4,7 +4,7 @@ import { Button } from '#/components/elements/buttons/Button';
 import { MapView } from '#/components/elements/pictures/MapView';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
 import { isMotionReduced } from '#/platform/motion';
-import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireOption, OptionValue } from '#/records/medical';
 import { arrayAverage } from '#/utils/lists';
 
 /** The map moves once the row has scrolled to the pressed clinic. */

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { spacing } from '#/constants/theme';
-import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireOption, OptionValue } from '#/records/medical';
 import { NO, YES } from '../answers';
 import { ScrollToBottomButton } from '../ScrollToBottomButton';
 import { ScrollRefContext } from './ScrollRefContext';

@@ -1,7 +1,7 @@
 import { Textarea } from '#/components/elements/fields/Textarea';
 import { Col } from '#/components/elements/layout/Col';
 import { spacing } from '#/constants/theme';
-import type { MedicalQuestionnaireRelation } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireRelation } from '#/records/medical';
 import { Subheading } from './texts';
 
 export type TextPrompt = { heading?: string; placeholder?: string };

@@ -11,8 +11,8 @@ import {
   SEX_OPTIONS,
   YES_NO_OPTIONS,
 } from '#/constants/formOptions';
+import type { ProfileForm, WpAuthUser } from '#/records/medical';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
-import type { ProfileForm, WpAuthUser } from '#/store/entities/medical/types';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
 import { answerAllergies, chooseIdType, hasAllergies } from './profileForm';

@@ -3,8 +3,8 @@ import { Button } from '#/components/elements/buttons/Button';
 import { CloseRow } from '#/components/elements/buttons/CloseRow';
 import { Overlay } from '#/components/elements/overlays/Overlay';
 import { spacing } from '#/constants/theme';
+import type { MedicalQuestionnaireItem } from '#/records/medical';
 import { navigate } from '#/routing/navigate';
-import type { MedicalQuestionnaireItem } from '#/store/entities/medical/types';
 import { Paragraphs, Subheading } from '../controls/texts';
 import { useMedicalStack } from '../useMedicalStack';
 

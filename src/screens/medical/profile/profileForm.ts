@@ -1,6 +1,6 @@
 import { NRIC_LENGTH, PHOTO_ID_TYPE } from '#/constants/formOptions';
+import type { MedicalQuestionnaire, ProfileForm, WpAuthUser } from '#/records/medical';
 import type { Profile } from '#/store/entities/medical/medicalQuestionnaires';
-import type { MedicalQuestionnaire, ProfileForm, WpAuthUser } from '#/store/entities/medical/types';
 import { convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
 import type { Rules } from '#/utils/validation';

@@ -1,10 +1,6 @@
 import type { ReactNode } from 'react';
 import type { IconName } from '#/constants/IconName';
-import type {
-  AnswerData,
-  MedicalQuestionnaire,
-  MedicalQuestionnaireItem,
-} from '#/store/entities/medical/types';
+import type { AnswerData, MedicalQuestionnaire, MedicalQuestionnaireItem } from '#/records/medical';
 import type { Errors, FieldRules } from '#/utils/validation';
 
 export type QuestionContext = {

@@ -1,5 +1,5 @@
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
-import type { MedicalQuestionnaireItem, OptionValue } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireItem, OptionValue } from '#/records/medical';
 import { NO, optionOf, readText, readValue, YES } from '../answers';
 import { RESPONSE_PLACEHOLDER, SHORT_TEXT_HEIGHT } from '../controls/TextAnswer';
 import { Subheading } from '../controls/texts';

@@ -2,7 +2,7 @@ import type {
   MedicalQuestionnaire,
   MedicalQuestionnaireOption,
   MedicationProduct,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { answerOf, entryOf, lastPurchaseOf, optionOf } from '../answers';
 
 export const BIRTH_CONTROL_PATCH = 'PATCH';

@@ -1,4 +1,4 @@
-import type { MedicalQuestionnaireOption, OptionValue } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireOption, OptionValue } from '#/records/medical';
 import { optionOf, readValue } from '../answers';
 import { Options, type OptionsProps } from '../controls/Options';
 import type { BodyProps, Question, QuestionContext } from './Question';

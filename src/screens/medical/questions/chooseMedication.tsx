@@ -6,7 +6,7 @@ import { Col } from '#/components/elements/layout/Col';
 import { Text } from '#/components/elements/text/Text';
 import { useFontScale } from '#/components/elements/text/useFontScale';
 import { screenPadding, spacing } from '#/constants/theme';
-import type { MedicationProduct, OptionValue } from '#/store/entities/medical/types';
+import type { MedicationProduct, OptionValue } from '#/records/medical';
 import { optionOf, readValue } from '../answers';
 import { Options } from '../controls/Options';
 import { ScrollRefContext } from '../controls/ScrollRefContext';

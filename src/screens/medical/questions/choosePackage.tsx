@@ -10,7 +10,7 @@ import type {
   MedicalQuestionnaireItem,
   MedicationPack,
   OptionValue,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { PaymentLogo } from '../controls/PaymentLogo';
 import { Hint } from '../controls/texts';
 import type { Offer } from './catalogue';

@@ -1,4 +1,4 @@
-import type { AnswerData, OptionValue } from '#/store/entities/medical/types';
+import type { AnswerData, OptionValue } from '#/records/medical';
 import { NO, YES } from '../answers';
 import { type BodyProps, emptyForm, type Question } from './Question';
 

@@ -1,11 +1,7 @@
 import { ChoiceCard } from '#/components/elements/cards/ChoiceCard';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
-import type {
-  EmergencyBrand,
-  MedicalQuestionnaire,
-  OptionValue,
-} from '#/store/entities/medical/types';
+import type { EmergencyBrand, MedicalQuestionnaire, OptionValue } from '#/records/medical';
 import { answerOf, readText, readValue } from '../answers';
 import { Options } from '../controls/Options';
 import { Hint, Paragraphs } from '../controls/texts';

@@ -3,7 +3,7 @@ import type {
   MedicalQuestionnaireItem,
   MedicalQuestionnaireRelation,
   OptionValue,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { isBlank, isText, optionOf, readValue } from '../answers';
 import { Options, type OptionsProps } from '../controls/Options';
 import { promptOf, SHORT_TEXT_HEIGHT, TextAnswer } from '../controls/TextAnswer';

@@ -1,8 +1,4 @@
-import type {
-  AnswerData,
-  MedicalQuestionnaireItem,
-  OptionValue,
-} from '#/store/entities/medical/types';
+import type { AnswerData, MedicalQuestionnaireItem, OptionValue } from '#/records/medical';
 import { trimSpaces } from '#/utils/text';
 import { optionOf, readList, readText, readValue } from '../answers';
 import { restoreSelection } from './choices';

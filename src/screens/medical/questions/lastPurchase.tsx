@@ -1,7 +1,7 @@
 import { Card } from '#/components/elements/cards/Card';
 import { Text } from '#/components/elements/text/Text';
 import { color } from '#/constants/theme';
-import type { OptionValue } from '#/store/entities/medical/types';
+import type { OptionValue } from '#/records/medical';
 import { isBlank, NO, readValue } from '../answers';
 import { choice } from './choice';
 import { combine, when } from './combine';

@@ -1,7 +1,4 @@
-import type {
-  MedicalQuestionnaireItem,
-  MedicalQuestionnaireOption,
-} from '#/store/entities/medical/types';
+import type { MedicalQuestionnaireItem, MedicalQuestionnaireOption } from '#/records/medical';
 import { freeTextRules, isText, optionOf, readText, YES } from '../answers';
 import { promptOf, TextAnswer, type TextPrompt } from '../controls/TextAnswer';
 import type { BodyProps, Question } from './Question';

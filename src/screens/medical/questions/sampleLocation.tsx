@@ -4,7 +4,7 @@ import type {
   MedicalQuestionnaireItem,
   MedicalQuestionnaireOption,
   OptionValue,
-} from '#/store/entities/medical/types';
+} from '#/records/medical';
 import { isBlank, optionOf, readRecord, readText } from '../answers';
 import { ClinicPicker } from '../controls/ClinicPicker';
 import { Options } from '../controls/Options';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import type { IconName } from '#/constants/IconName';
 import { spacing } from '#/constants/theme';
-import type { OptionValue } from '#/store/entities/medical/types';
+import type { OptionValue } from '#/records/medical';
 import { readText, readValue } from '../answers';
 import { Options } from '../controls/Options';
 import { restoreSelection, toggle } from './choices';

@@ -7,7 +7,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Pager } from '#/components/elements/lists/Pager';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
-import type { KeyedLabel, OptionValue, StiTestPackage } from '#/store/entities/medical/types';
+import type { KeyedLabel, OptionValue, StiTestPackage } from '#/records/medical';
 import { PaymentLogo } from '../controls/PaymentLogo';
 import { Hint } from '../controls/texts';
 import type { Question } from './Question';

@@ -1,8 +1,8 @@
 import type { IconName } from '#/constants/IconName';
 import type { QuestionKey } from '#/constants/medicalQuestions';
 import type { METHOD_KEY_NAVIGATE, MethodKey } from '#/constants/medicalServices';
+import type { AnswerData, AnswerMap, MedicalQuestionnaire } from '#/records/medical';
 import type { NAVIGATORS } from '#/routing/routes';
-import type { AnswerData, AnswerMap, MedicalQuestionnaire } from '#/store/entities/medical/types';
 import { GENERAL_PROFILE_KEY } from '../answers';
 import type { AnswerFormat } from '../questions/formats';
 import { emptyForm, type Question, type QuestionContext } from '../questions/Question';

@@ -1,4 +1,4 @@
-import type { OptionValue } from '#/store/entities/medical/types';
+import type { OptionValue } from '#/records/medical';
 import { freeTextRules, isText, NONE_OF_THE_ABOVE_VALUE, YES } from '../answers';
 import { choice } from '../questions/choice';
 import { choices, toggle } from '../questions/choices';

@@ -1,4 +1,4 @@
-import type { MedicalQuestionnaire } from '#/store/entities/medical/types';
+import type { MedicalQuestionnaire } from '#/records/medical';
 import { trimSpaces } from '#/utils/text';
 import { answerOf, lastPurchaseOf, MIN_TEXT_LENGTH, NO, YES } from '../answers';
 import { brandUsed } from '../questions/brandUsed';

@@ -1,11 +1,7 @@
 import type { QuestionKey } from '#/constants/medicalQuestions';
 import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
+import type { AnswerData, LastPurchase, MedicalQuestionnaire } from '#/records/medical';
 import { NAVIGATORS } from '#/routing/routes';
-import type {
-  AnswerData,
-  LastPurchase,
-  MedicalQuestionnaire,
-} from '#/store/entities/medical/types';
 import { findErrors } from '#/utils/validation';
 import { entriesOf } from '../../../../server/medical/services/services';
 import { answerOf, entryOf } from '../answers';

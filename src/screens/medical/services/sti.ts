@@ -1,4 +1,4 @@
-import type { AnswerData } from '#/store/entities/medical/types';
+import type { AnswerData } from '#/records/medical';
 import { answerOf, NONE_OF_THE_ABOVE_VALUE, readList } from '../answers';
 import { choice } from '../questions/choice';
 import { choices, toggle, withNoneOfTheAbove } from '../questions/choices';

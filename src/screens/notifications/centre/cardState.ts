@@ -3,7 +3,7 @@ import {
   isAnswerableReminder,
   REMINDER_OPEN_DAYS,
 } from '#/constants/notifications';
-import type { AppNotificationHistory } from '#/store/entities/appNotifications/types';
+import type { AppNotificationHistory } from '#/records/appNotifications';
 
 const REMINDER_OPEN_MS = REMINDER_OPEN_DAYS * 24 * 60 * 60 * 1_000;
 

@@ -3,13 +3,13 @@ import { Button } from '#/components/elements/buttons/Button';
 import { Text } from '#/components/elements/text/Text';
 import type { ReminderKey } from '#/constants/reminders';
 import { spacing } from '#/constants/theme';
+import type { ReminderOption } from '#/records/notificationReminders';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   getReminderQuestion,
   selectNotificationReminders,
   setReminderAnswer,
 } from '#/store/entities/notificationReminders/notificationReminders';
-import type { ReminderOption } from '#/store/entities/notificationReminders/types';
 
 type ReminderQuestionProps = {
   questionKey: ReminderKey;

@@ -7,10 +7,10 @@ import {
 } from '#/constants/reminders';
 import { useFetch } from '#/hooks/useFetch';
 import { useParams } from '#/hooks/useParams';
+import type { ReminderOption } from '#/records/notificationReminders';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
 import { fetchNotificationReminders } from '#/store/entities/notificationReminders/notificationReminders';
-import type { ReminderOption } from '#/store/entities/notificationReminders/types';
 import { BCReminderLayout } from './BCReminderLayout';
 import { openRefill } from './openRefill';
 import { ReminderQuestion } from './ReminderQuestion';

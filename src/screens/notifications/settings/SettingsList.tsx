@@ -8,6 +8,7 @@ import { ListStatus } from '#/components/shared/ListStatus';
 import { SettingSwitch } from '#/components/shared/SettingSwitch';
 import { color, spacing } from '#/constants/theme';
 import { usePagedList } from '#/hooks/usePagedList';
+import type { AppNotificationSetting } from '#/records/appNotifications';
 import { useAppSelector } from '#/store';
 import {
   fetchAppNotificationSettings,
@@ -15,7 +16,6 @@ import {
   type SettingsQuery,
   updateAppNotificationSetting,
 } from '#/store/entities/appNotifications/settings';
-import type { AppNotificationSetting } from '#/store/entities/appNotifications/types';
 import { CategoryHead } from '../CategoryHead';
 import { cardListStyle } from '../cardListStyle';
 

@@ -1,4 +1,4 @@
-import type { User } from '#/store/entities/users/types';
+import type { User } from '#/records/users';
 
 export const toPersonalForm = (user: User) => ({
   firstName: user.firstName ?? '',

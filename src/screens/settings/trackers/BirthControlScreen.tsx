@@ -6,9 +6,9 @@ import { ALLOW_CHANGE_USAGE_METHOD, CONTRACEPTIVE_METHOD_INFO } from '#/constant
 import { IUD_ANSWERS } from '#/constants/questionnaireAnswers';
 import { color } from '#/constants/theme';
 import { trackEvent } from '#/platform/analytics';
+import type { UserAnswer } from '#/records/users';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import type { UserAnswer } from '#/store/entities/users/types';
 import { startMethodChange, startUsageChange } from '#/store/tracking/setUp';
 import { Menu } from '../Menu';
 import { SettingsPage } from '../SettingsPage';

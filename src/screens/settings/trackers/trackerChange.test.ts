@@ -1,4 +1,4 @@
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { TrackingAnswers } from '#/records/users';
 import { planTrackerChange, type Track } from './trackerChange';
 
 const periodTracker = { startDate: '2026-03-01', averageCycle: 30, duration: 5 };

@@ -1,6 +1,6 @@
 import { TRACK_VALUES } from '#/constants/trackers';
-import type { SetupAnswers, SetupRecord } from '#/store/entities/questionnaires/types';
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { SetupAnswers, SetupRecord } from '#/records/questionnaires';
+import type { TrackingAnswers } from '#/records/users';
 
 const { PERIOD, CONTRACEPTION } = TRACK_VALUES;
 

@@ -1,6 +1,6 @@
 import { ActionPlanCard } from '#/components/elements/cards/ActionPlanCard';
 import { Strip } from '#/components/elements/lists/Strip';
-import type { TelehealthCategory } from '#/store/entities/telehealth/types';
+import type { TelehealthCategory } from '#/records/telehealth';
 import { getBgColorTeleHealth } from '#/utils/colors';
 
 type Props = {

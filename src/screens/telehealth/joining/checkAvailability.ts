@@ -1,6 +1,7 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { TELEHEALTH_TUTORIAL_TYPE } from '#/constants/tutorials';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import type { JoinAnswers } from '#/records/telehealth';
 import {
   getResetToTelehealthTab,
   navigate,
@@ -13,7 +14,6 @@ import {
   selectNotificationReminders,
   setReopenReminder,
 } from '#/store/entities/notificationReminders/notificationReminders';
-import type { JoinAnswers } from '#/store/entities/telehealth/types';
 import {
   addUserTeleheatlthMisc,
   setTeleHealthData,

@@ -1,4 +1,4 @@
-import type { User } from '#/store/entities/users/types';
+import type { User } from '#/records/users';
 import { formatDate } from '#/utils/dates';
 
 const DEFAULT_BIRTH_DATE = '2000-02-01';

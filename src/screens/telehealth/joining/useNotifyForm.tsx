@@ -1,9 +1,9 @@
 import { EmailField } from '#/components/elements/fields/EmailField';
 import { useRequestState } from '#/hooks/useRequestState';
 import { useValidatedForm } from '#/hooks/useValidatedForm';
+import type { JoinAnswers } from '#/records/telehealth';
 import { rememberPage } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
-import type { JoinAnswers } from '#/store/entities/telehealth/types';
 import {
   addUserTeleheatlthMisc,
   selectUserTelehealths,

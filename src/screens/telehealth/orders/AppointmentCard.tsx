@@ -2,7 +2,7 @@ import { Card } from '#/components/elements/cards/Card';
 import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color } from '#/constants/theme';
-import type { Appointment } from '#/store/entities/orders/types';
+import type { Appointment } from '#/records/orders';
 import { formatTimeRange } from '#/utils/dates';
 
 /** When the appointment of an order is, how it reaches her and what to have ready. */

@@ -5,7 +5,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { Path, Svg } from '#/platform/svg';
-import type { DeliveryStep, WcOrderDetail } from '#/store/entities/orders/types';
+import type { DeliveryStep, WcOrderDetail } from '#/records/orders';
 import { formatAs } from '#/utils/dates';
 
 const FAINT = 'rgba(0, 0, 0, 0.2)';

@@ -1,4 +1,4 @@
-import type { ShippingAddress } from '#/store/entities/orders/types';
+import type { ShippingAddress } from '#/records/orders';
 
 /** An address in one line: "12 Main St. Town, North 555". */
 export function getShippingLine({

@@ -1,5 +1,5 @@
+import type { ShopTarget } from '#/records/telehealth';
 import { appConfig } from '#/store/config';
-import type { ShopTarget } from '#/store/entities/telehealth/types';
 import { withStagingCredentials, withWebToken } from '#/store/webAccess';
 
 function getPage({ slug, url, wooProductCode, redirectTo, isRefill }: ShopTarget) {

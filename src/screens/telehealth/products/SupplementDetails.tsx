@@ -7,7 +7,7 @@ import { Avatar } from '#/components/elements/pictures/Avatar';
 import { Text } from '#/components/elements/text/Text';
 import { SectionTitle } from '#/components/shared/SectionTitle';
 import { color, spacing } from '#/constants/theme';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { TelehealthProduct } from '#/records/telehealth';
 
 type Props = { product: TelehealthProduct };
 

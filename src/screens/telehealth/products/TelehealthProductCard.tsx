@@ -8,7 +8,7 @@ import { Row } from '#/components/elements/layout/Row';
 import { Text } from '#/components/elements/text/Text';
 import { CATEGORY_BIRTH_CONTROL_VALUE } from '#/constants/telehealth';
 import { cardRadius, color, spacing } from '#/constants/theme';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { getBgColorByIndex } from '#/utils/colors';
 import { isCovered, isInCategory, isOutOfStock } from './productKinds';
 

@@ -18,13 +18,13 @@ import { color, screenPadding, spacing } from '#/constants/theme';
 import { useParams } from '#/hooks/useParams';
 import { headerHeight } from '#/platform/device';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch, useAppSelector } from '#/store';
 import {
   fetchTelehealthCatalogue,
   fetchTelehealthCatalogueIfMissing,
 } from '#/store/entities/telehealth/telehealthProducts';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import { openShop } from '../openShop';
 import { getCountry } from '../selectors';
 import { useCatalogue } from '../useCatalogue';

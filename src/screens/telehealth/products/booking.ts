@@ -1,8 +1,8 @@
 import { REFILL_SLUG } from '#/constants/telehealth';
 import { trackAddToCart, trackEvent } from '#/platform/analytics';
 import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/marketing';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { getResetToGetCareRoute, navigate, resetMainStack } from '#/routing/navigate';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
 import {
   selectUserTelehealths,
   setSelectedProduct,

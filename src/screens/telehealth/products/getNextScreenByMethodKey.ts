@@ -1,7 +1,7 @@
 import { ALLOWED_COUNTRY_LIST, PHILIPPINES_COUNTRY_CODE } from '#/constants/countries';
 import { isMethodKey, METHOD_KEY_NAVIGATE } from '#/constants/medicalServices';
-import type { UserTelehealth } from '#/store/entities/telehealth/types';
-import type { User } from '#/store/entities/users/types';
+import type { UserTelehealth } from '#/records/telehealth';
+import type { User } from '#/records/users';
 import { formatDate, isUnderAge } from '#/utils/dates';
 
 /** Where booking a service leads; nowhere when the app has no questionnaire for it. */

@@ -1,5 +1,5 @@
 import { PRODUCT_FRAGRANCE } from '#/constants/telehealth';
-import type { ProductOption, TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { ProductOption, TelehealthProduct } from '#/records/telehealth';
 
 /** What the user has picked; each level that she has not picked falls to its first option. */
 export type Picks = { fragrance?: ProductOption; mist?: ProductOption; quantity?: ProductOption };

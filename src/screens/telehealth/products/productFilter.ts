@@ -1,4 +1,4 @@
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { TelehealthProduct } from '#/records/telehealth';
 import { matches } from '#/utils/text';
 import { isInCategory } from './productKinds';
 

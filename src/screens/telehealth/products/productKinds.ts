@@ -1,5 +1,5 @@
 import { OUT_OF_STOCK, SG_SUPPLEMENT_CATEGORY } from '#/constants/telehealth';
-import type { TelehealthProduct } from '#/store/entities/telehealth/types';
+import type { TelehealthProduct } from '#/records/telehealth';
 
 export const isInCategory = ({ categories = [] }: TelehealthProduct, category: string) =>
   categories.includes(category);

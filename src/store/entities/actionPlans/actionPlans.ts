@@ -1,10 +1,10 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { ActionPlan, ShopNowItem } from '#/records/actionPlans';
+import type { OfView } from '#/records/journeys';
 import { ENDPOINTS } from '#/store/endpoints';
-import type { OfView } from '#/store/entities/journeys/types';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { ActionPlan, ShopNowItem } from './types';
 
 const api = new ThunkApi('actionPlan');
 const RAW = { withoutNormalize: true } as const;

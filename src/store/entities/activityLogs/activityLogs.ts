@@ -1,10 +1,12 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
+import type { ActivityLog, LogNotice, NewActivityLog } from '#/records/activityLogs';
+import type { OfView } from '#/records/journeys';
+import type { RecordId } from '#/records/RecordId';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import type { OfView } from '#/store/entities/journeys/types';
 import { getMethodKey } from '#/store/entities/users/auth';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
@@ -17,7 +19,6 @@ import {
   isToday,
   today,
 } from '#/utils/dates';
-import type { ActivityLog, LogNotice, NewActivityLog } from './types';
 
 const SOURCES = ['RECENT', 'CHART', 'HISTORY_PAGE'] as const;
 

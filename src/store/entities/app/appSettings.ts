@@ -1,7 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { AppSettings } from '#/records/app';
 import { ENDPOINTS } from '#/store/endpoints';
+import type { AppSettingsState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { AppSettings, AppSettingsState } from './types';
 
 export const fetchAppSettings = new ThunkApi('appSetting').fetchOne<object, AppSettings>(
   ENDPOINTS.APP_SETTINGS,

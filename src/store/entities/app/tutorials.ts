@@ -1,10 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type * as tutorialTypes from '#/constants/tutorials';
+import type { RecordId } from '#/records/RecordId';
 import { ENDPOINTS } from '#/store/endpoints';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import { registerSlice } from '#/store/registerSlice';
 import { requestOK } from '#/store/results';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
 /** Whether Today's tour may start for users who have to wait for it. The user record says which tours are due. */

@@ -1,11 +1,12 @@
+import type { AppNotificationHistory } from '#/records/appNotifications';
+import type { RecordId } from '#/records/RecordId';
 import { inBackground } from '#/store/background';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { setUnread } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { type AppThunk, type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { AppNotificationHistory } from './types';
 
 const schema = createSchema<AppNotificationHistory>('appNotificationsHistories');
 const api = new ThunkApi('appNotificationsHistory', schema);

@@ -1,8 +1,8 @@
+import type { AppNotificationSetting } from '#/records/appNotifications';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { AppNotificationSetting } from './types';
 
 const schema = createSchema<AppNotificationSetting>('appNotificationSettings');
 const api = new ThunkApi('appNotificationSetting', schema);

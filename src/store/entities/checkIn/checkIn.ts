@@ -1,9 +1,9 @@
+import type { CheckIn, CheckInAnswer } from '#/records/checkIn';
 import { ENDPOINTS } from '#/store/endpoints';
 import { endBCQuestionnaire } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
 import { refreshAfterChange } from '#/store/tracking/refreshTracker';
-import type { CheckIn, CheckInAnswer } from './types';
 
 type OfMethod = { contraceptiveMethodKey?: string };
 

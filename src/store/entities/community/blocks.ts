@@ -1,4 +1,11 @@
 import { trackEvent } from '#/platform/analytics';
+import {
+  type BlockedUserRecord,
+  type CommunityPost,
+  type Topic,
+  type UserFeedbackData,
+  UserFeedbackType,
+} from '#/records/community';
 import { inBackground } from '#/store/background';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
@@ -12,13 +19,6 @@ import { unlistPostsOf } from './comments';
 import { markFeedsStale } from './feeds';
 import { unlistUser } from './tags';
 import { selectTopics, unlistTopics } from './topics';
-import {
-  type BlockedUserRecord,
-  type CommunityPost,
-  type Topic,
-  type UserFeedbackData,
-  UserFeedbackType,
-} from './types';
 
 const FEEDBACKS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/feedbacks`;
 

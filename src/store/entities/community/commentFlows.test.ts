@@ -1,10 +1,10 @@
 import { MESSAGES } from '#/constants/messages';
+import type { CommunityPost } from '#/records/community';
 import { createStore } from '#/store';
 import { HttpError, sendRequest } from '#/store/httpClient';
 import { getFlashMessage } from '#/store/ui';
 import { addPostMics, deleteComment } from './commentFlows';
 import { commentSource, fetchTopicPosts, selectCommunityPosts } from './comments';
-import type { CommunityPost } from './types';
 
 jest.mock('#/platform/formFile', () => ({ appendFile: jest.fn() }));
 jest.mock('#/store/httpClient', () => ({

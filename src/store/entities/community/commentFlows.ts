@@ -1,4 +1,5 @@
 import { trackEvent } from '#/platform/analytics';
+import type { CommunityPost, EditedVersion } from '#/records/community';
 import { isLoading } from '#/store/isLoading';
 import { requestFailed, requestOK } from '#/store/results';
 import { toList } from '#/store/sources';
@@ -16,7 +17,6 @@ import {
 import { getImageChanges, type ImageInput } from './imageChanges';
 import { isEditedElsewhere } from './isEditedElsewhere';
 import { changeCommentCount } from './topics';
-import type { CommunityPost, EditedVersion } from './types';
 
 type CommentInput = { data: { content: string } & ImageInput };
 

@@ -1,4 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { CommunityPost, EditedVersion, ImageChanges, TopicSort } from '#/records/community';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { getCurrentUser } from '#/store/entities/users/auth';
@@ -8,7 +9,6 @@ import type { RootState } from '#/store/state';
 import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { completeAuthored } from './completeAuthored';
 import { setLiked } from './likes';
-import type { CommunityPost, EditedVersion, ImageChanges, TopicSort } from './types';
 
 const { TOPICS, COMMUNITY_POSTS } = COMMUNITY_ENDPOINTS;
 const TOPIC_COMMENTS = `${TOPICS}/:topicId/comments`;

@@ -1,4 +1,4 @@
-import type { Authored, Topic } from './types';
+import type { Authored, Topic } from '#/records/community';
 
 /** Fills in what another server may leave out, such as an author who has deleted her account. */
 export const completeAuthored = ({

@@ -1,4 +1,5 @@
 import { trackJoinGroup } from '#/platform/analytics';
+import type { CommunityGroup } from '#/records/community';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { requestOK } from '#/store/results';
 import type { AppThunk } from '#/store/ThunkApi';
@@ -12,7 +13,6 @@ import {
   selectCommunityGroups,
   setHeaderSearchBarGroupValue,
 } from './groups';
-import type { CommunityGroup } from './types';
 
 export const joinMultipleGroup = groupApi.post<{ data: { groupIds: number[] } }>(
   `${COMMUNITY_ENDPOINTS.MY_GROUPS}/join`,

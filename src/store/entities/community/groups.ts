@@ -1,10 +1,10 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { CommunityGroup, GroupSort } from '#/records/community';
 import { createFamily, type FamilyState } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, removeIdsFromSources } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { CommunityGroup, GroupSort } from './types';
 
 const { MY_GROUPS } = COMMUNITY_ENDPOINTS;
 

@@ -1,10 +1,10 @@
 import { MESSAGES } from '#/constants/messages';
 import type { LocalFile } from '#/platform/formFile.types';
+import type { ImageChanges } from '#/records/community';
 import { requestOK } from '#/store/results';
 import type { FlowTools } from '#/store/ThunkApi';
 import { notify } from '#/store/ui';
 import { type UploadResult, uploadWholeFileToServer } from '#/store/uploads';
-import type { ImageChanges } from './types';
 
 /** A new picture to upload, and the ids of pictures to remove. */
 export type ImageInput = { localImage?: LocalFile; deleteImages?: number[] };

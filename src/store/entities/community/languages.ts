@@ -1,11 +1,11 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit';
+import type { LanguageSettings } from '#/records/community';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import { requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { markFeedsStale } from './feeds';
-import type { LanguageSettings } from './types';
 
 const LANGUAGE_SETTINGS = `${COMMUNITY_ENDPOINTS.TOPICS}/language-settings`;
 const RAW = { withoutNormalize: true } as const;

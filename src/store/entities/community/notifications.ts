@@ -1,8 +1,8 @@
+import type { CommunityNotification, CommunityNotificationSetting } from '#/records/community';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { CommunityNotification, CommunityNotificationSetting } from './types';
 
 const HISTORIES = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-histories`;
 const SETTINGS = `${COMMUNITY_ENDPOINTS.COMMUNITY_USERS}/notification-settings`;

@@ -1,8 +1,8 @@
+import type { CommunityProduct } from '#/records/community';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { CommunityProduct } from './types';
 
 const { COMMUNITY_PRODUCT_TAGS } = COMMUNITY_ENDPOINTS;
 

@@ -1,10 +1,10 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { CommunityUser } from '#/records/community';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { deleteSuccess } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { CommunityUser } from './types';
 
 const { COMMUNITY_USERS, COMMUNITY_NOTIFY_ME, TOPICS } = COMMUNITY_ENDPOINTS;
 

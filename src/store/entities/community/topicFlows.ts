@@ -1,4 +1,5 @@
 import { trackEvent } from '#/platform/analytics';
+import type { EditedVersion, Topic } from '#/records/community';
 import { isLoading } from '#/store/isLoading';
 import { requestOK } from '#/store/results';
 import type { FulfilledPayload } from '#/store/sources';
@@ -7,7 +8,6 @@ import { markFeedsStale } from './feeds';
 import { getImageChanges, type ImageInput } from './imageChanges';
 import { isEditedElsewhere } from './isEditedElsewhere';
 import { addTopic, editTopic, likeTopic, type TopicText, topicApi, unLikeTopic } from './topics';
-import type { EditedVersion, Topic } from './types';
 
 type TopicInput = { data: TopicText & ImageInput };
 

@@ -1,4 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { EditedVersion, ImageChanges, Topic, TopicSort } from '#/records/community';
 import { createFamily } from '#/store/createFamily';
 import { COMMUNITY_ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
@@ -8,7 +9,6 @@ import { type OfDraft, type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { fetchTopicPosts } from './comments';
 import { completeAuthored } from './completeAuthored';
 import { setLiked } from './likes';
-import type { EditedVersion, ImageChanges, Topic, TopicSort } from './types';
 
 const { TOPICS, MY_GROUPS } = COMMUNITY_ENDPOINTS;
 

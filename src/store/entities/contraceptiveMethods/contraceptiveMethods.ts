@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RecordId } from '#/records/RecordId';
+import type { MethodRecord } from '#/records/users';
 import { ENDPOINTS } from '#/store/endpoints';
-import type { MethodRecord } from '#/store/entities/users/types';
 import { registerSlice } from '#/store/registerSlice';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
 
 const contMethodSchema = createSchema<MethodRecord & { id: RecordId }>('contMethods');

@@ -1,9 +1,10 @@
+import type { Cycle } from '#/records/cycles';
+import type { RecordId } from '#/records/RecordId';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { Cycle } from './types';
 
 const SOURCES = ['HISTORY_PAGE', 'JOURNEY_PAGE'] as const;
 

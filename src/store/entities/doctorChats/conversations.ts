@@ -1,5 +1,6 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
 import { ChatType } from '#/constants/doctorChat';
+import type { Conversation, NewMessage } from '#/records/doctorChats';
 import { createFamily } from '#/store/createFamily';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
@@ -7,7 +8,6 @@ import { createSchema } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { nextPageOf } from './nextPageOf';
-import type { Conversation, NewMessage } from './types';
 
 const RECENT_COUNT = 2;
 

@@ -1,3 +1,4 @@
+import type { ChatMessage, NewMessage } from '#/records/doctorChats';
 import { createDrafts } from '#/store/createDrafts';
 import { isLoading } from '#/store/isLoading';
 import { isRefusal, requestOK } from '#/store/results';
@@ -14,7 +15,6 @@ import {
   getMessages,
   isOwnMessage,
 } from './messages';
-import type { ChatMessage, NewMessage } from './types';
 
 const ARRIVED =
   'Your earlier message has arrived after all. The new text is still here, in case you want to send it too.';

@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { MessageBalance } from '#/records/doctorChats';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { type AppDispatch, ThunkApi } from '#/store/ThunkApi';
-import type { MessageBalance } from './types';
 
 export const fetchMessageBalance = new ThunkApi('doctorChat').fetch<object, MessageBalance>(
   DOCTOR_CHATS_ENDPOINT.MESSAGES_BALANCE,

@@ -1,9 +1,9 @@
+import type { MessagePackage } from '#/records/doctorChats';
 import { createFamily } from '#/store/createFamily';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { MessagePackage } from './types';
 
 const schema = createSchema<MessagePackage>('messagePackages');
 

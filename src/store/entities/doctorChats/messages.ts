@@ -1,8 +1,9 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import type { ChatMessage, NewMessage } from '#/records/doctorChats';
+import type { ConversationMessageEvent } from '#/records/realtime';
 import { inBackground } from '#/store/background';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { getCurrentUser } from '#/store/entities/users/auth';
-import type { ConversationMessageEvent } from '#/store/realtime/types';
 import { userChannelListeners } from '#/store/realtime/userChannels';
 import { registerSlice } from '#/store/registerSlice';
 import { requestFailed, requestOK } from '#/store/results';
@@ -13,7 +14,6 @@ import { fetchRecentConversations } from './conversations';
 import { fetchMessageBalance } from './messageBalance';
 import { nextPageOf } from './nextPageOf';
 import { checkCanStartSurvey } from './survey';
-import type { ChatMessage, NewMessage } from './types';
 
 const PAGE_SIZE = 10;
 

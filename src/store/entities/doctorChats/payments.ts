@@ -1,9 +1,14 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
+import type {
+  CreditCheckout,
+  PaymentMethod,
+  PaymentResult,
+  TransactionId,
+} from '#/records/doctorChats';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { type OfDraft, ThunkApi } from '#/store/ThunkApi';
-import type { CreditCheckout, PaymentMethod, PaymentResult, TransactionId } from './types';
 
 type Products = { id: number; quantity: 1 }[];
 type Transaction<Extra = object> = OfDraft & {

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { SurveyAnswers } from '#/records/doctorChats';
 import { DOCTOR_CHATS_ENDPOINT } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { SurveyAnswers } from './types';
 
 const api = new ThunkApi('doctorChat');
 

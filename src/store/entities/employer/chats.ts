@@ -1,10 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { ChatMessage, Conversation, NewMessage } from '#/records/doctorChats';
 import {
   getConversations,
   updateOneConversation,
 } from '#/store/entities/doctorChats/conversations';
 import { addMessage, getMessages, readMessage } from '#/store/entities/doctorChats/messages';
-import type { ChatMessage, Conversation, NewMessage } from '#/store/entities/doctorChats/types';
 import { requestOK } from '#/store/results';
 import { ThunkApi } from '#/store/ThunkApi';
 

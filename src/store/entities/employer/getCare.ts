@@ -1,11 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
+import type { GetCareCategory, GetCareService } from '#/records/employer';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { GetCareCategory, GetCareService } from './types';
 
 const categorySchema = createSchema<GetCareCategory>('getCareCategories');
 const categoriesApi = new ThunkApi('getCareCategories', categorySchema);

@@ -1,11 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { APPOINTMENT_STATUSES } from '#/constants/employer';
+import type { AppointmentStatus, NfwAppointment } from '#/records/employer';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { addIdsToSources, upsertManyMutably } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { AppointmentStatus, NfwAppointment } from './types';
 
 const PATH = ENDPOINTS.NFW_APPOINTMENTS;
 const NEXT_COUNT = 3;

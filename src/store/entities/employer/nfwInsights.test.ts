@@ -1,3 +1,4 @@
+import type { NfwInsightSection } from '#/records/employer';
 import { store } from '#/store';
 import {
   addNfwInsight,
@@ -7,7 +8,6 @@ import {
   type InsightSource,
   updateNfwInsight,
 } from './nfwInsights';
-import type { NfwInsightSection } from './types';
 
 const payloadOf = (...sections: NfwInsightSection[]) => ({
   normalized: {

@@ -1,11 +1,16 @@
 import { createSlice, isAnyOf } from '@reduxjs/toolkit';
+import type {
+  InsightType,
+  InterestTopicGroup,
+  NfwInsight,
+  NfwInsightSection,
+} from '#/records/employer';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import { createSchema } from '#/store/schema';
 import { type FulfilledPayload, type Source, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { InsightType, InterestTopicGroup, NfwInsight, NfwInsightSection } from './types';
 
 const schema = createSchema<NfwInsightSection>('nfwInsights', {
   getAccessors: ({ id, items = [] }) => ({

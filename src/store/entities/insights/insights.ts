@@ -1,9 +1,9 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
+import type { InsightGroup, InsightSlide } from '#/records/insights';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { InsightGroup, InsightSlide } from './types';
 
 export const fetchInsights = new ThunkApi('insight').fetch<object, InsightGroup[]>(
   ENDPOINTS.INSIGHTS,

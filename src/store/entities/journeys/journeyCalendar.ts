@@ -1,11 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
+import type { JourneyDay } from '#/records/journeys';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
 import { addDays, daysBetween, getTodayWindow } from '#/utils/dates';
 import { selectJourneys } from './journeys';
-import type { JourneyDay } from './types';
 
 const getMonthDays = (state: RootState) => selectJourneys(state).byMonthData.calendar?.dates;
 const getLegend = (state: RootState) =>

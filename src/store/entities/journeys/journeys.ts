@@ -1,12 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { TRACK_VALUES } from '#/constants/trackers';
+import type { Journey, JourneyProgress, JourneyStat, OfView } from '#/records/journeys';
 import { ENDPOINTS } from '#/store/endpoints';
 import { getMethodKey, getTracksBoth } from '#/store/entities/users/auth';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { monthOf, today } from '#/utils/dates';
-import type { Journey, JourneyProgress, JourneyStat, OfView } from './types';
 
 type JourneysState = {
   /** The visible month. */

@@ -1,11 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { AppointmentBooking, AppointmentDate, AppointmentTime } from '#/records/medical';
+import type { RecordId } from '#/records/RecordId';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { setUserQuestionnaireId } from './medicalQuestionnaires';
-import type { AppointmentBooking, AppointmentDate, AppointmentTime } from './types';
 
 const MDQ_PLATFORM_APP = 1;
 

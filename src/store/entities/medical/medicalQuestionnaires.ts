@@ -1,11 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { getAnswerLifeMs } from '#/constants/medicalQuestions';
 import type { MethodKey } from '#/constants/medicalServices';
-import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
-import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
-import type { RootState } from '#/store/state';
-import { ThunkApi } from '#/store/ThunkApi';
 import type {
   AnswerData,
   MedicalQuestionnaire,
@@ -15,7 +10,12 @@ import type {
   ProfileForm,
   QuestionnaireAnswer,
   WpAuthUser,
-} from './types';
+} from '#/records/medical';
+import type { RecordId } from '#/records/RecordId';
+import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
+import { registerSlice } from '#/store/registerSlice';
+import type { RootState } from '#/store/state';
+import { ThunkApi } from '#/store/ThunkApi';
 
 const api = new ThunkApi('medicalQuestionnaire');
 

@@ -1,9 +1,10 @@
+import type { NewMedicationLog } from '#/records/medications';
+import type { RecordId } from '#/records/RecordId';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { addIdsToSources } from '#/store/sources';
 import { type OfDraft, ThunkApi } from '#/store/ThunkApi';
-import type { NewMedicationLog } from './types';
 
 const schema = createSchema<{ id: RecordId; activityAt: string }>('userMedicationLogs');
 export const medicationLogApi = new ThunkApi('userMedicationLog', schema);

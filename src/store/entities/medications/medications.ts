@@ -1,8 +1,8 @@
+import type { Medication } from '#/records/medications';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { Medication } from './types';
 
 const schema = createSchema<Medication>('medications');
 

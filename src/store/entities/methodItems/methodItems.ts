@@ -1,10 +1,10 @@
+import type { MethodItem, VisibilityChange } from '#/records/methodItems';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { MethodItem, VisibilityChange } from './types';
 
 const NO_ITEMS: MethodItem[] = [];
 

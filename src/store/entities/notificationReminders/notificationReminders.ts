@@ -1,11 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { BC_REMINDER_KEYS, type ReminderKey } from '#/constants/reminders';
+import type {
+  NotificationReminder,
+  ReminderAnswer,
+  ReminderAnswers,
+} from '#/records/notificationReminders';
+import type { RecordId } from '#/records/RecordId';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
-import type { RecordId } from '#/store/schema';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { NotificationReminder, ReminderAnswer, ReminderAnswers } from './types';
 
 type NotificationRemindersState = {
   notificationReminder: NotificationReminder;

@@ -1,8 +1,8 @@
+import type { WcOrder, WcOrderDetail } from '#/records/orders';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
-import type { WcOrder, WcOrderDetail } from './types';
 
 /** The shop's records hold addresses and payments too: those are not stored. */
 const schema = createSchema<WcOrder>('wcOrders', {

@@ -1,3 +1,4 @@
+import type { ProtectionStatus } from '#/records/protectionStatuses';
 import { store } from '#/store';
 import { setDateLogAt } from '#/store/entities/activityLogs/activityLogs';
 import { today } from '#/utils/dates';
@@ -6,7 +7,6 @@ import {
   fetchProtectionStatuses,
   getProtectionStatus,
 } from './protectionStatuses';
-import type { ProtectionStatus } from './types';
 
 const PAST_DAY = '2026-03-02';
 const TODAY: ProtectionStatus = { upperStatus: 'Pill taken', status: { value: 'PROTECTED' } };

@@ -1,13 +1,13 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
+import type { OfView } from '#/records/journeys';
+import type { ProtectionStatus, ProtectionStatusAnswer } from '#/records/protectionStatuses';
 import { ENDPOINTS } from '#/store/endpoints';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { getShowsPeriods, getViewMethodKey } from '#/store/entities/journeys/journeys';
-import type { OfView } from '#/store/entities/journeys/types';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 import { formatDate, today } from '#/utils/dates';
-import type { ProtectionStatus, ProtectionStatusAnswer } from './types';
 
 /** The day and view that a status belongs to. */
 type About = OfView & { day: string };

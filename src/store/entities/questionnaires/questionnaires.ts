@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { SetupAnswers, SetupRecord } from '#/records/questionnaires';
+import type { PeriodAnswers } from '#/records/users';
 import { ENDPOINTS } from '#/store/endpoints';
-import type { PeriodAnswers } from '#/store/entities/users/types';
+import type { QuestionnairesState, SetupFlags } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { QuestionnairesState, SetupAnswers, SetupFlags, SetupRecord } from './types';
 
 export const questionnairesApi = new ThunkApi('questionnaires');
 const raw = { withoutNormalize: true, requestConfig: { isIdempotent: true } } as const;

@@ -1,8 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { UserReferral } from '#/records/referrals';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { UserReferral } from './types';
 
 export const fetchUserReferrals = new ThunkApi('userReferral').fetch<object, UserReferral>(
   ENDPOINTS.USER_REFERRALS,

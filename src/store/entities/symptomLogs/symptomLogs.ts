@@ -1,9 +1,10 @@
+import type { RecordId } from '#/records/RecordId';
+import type { SymptomLog } from '#/records/symptomLogs';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
-import { createSchema, type RecordId } from '#/store/schema';
+import { createSchema } from '#/store/schema';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { formatShortDateTime } from '#/utils/dates';
-import type { SymptomLog } from './types';
 
 const schema = createSchema<SymptomLog>('userSymptomLogs', {
   getAccessors: ({ symptom, activityAt }) => ({

@@ -1,9 +1,9 @@
 import { createSlice, isPending } from '@reduxjs/toolkit';
+import type { TelehealthCategoryList, TelehealthProductList } from '#/records/telehealth';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
 import { type AppThunk, ThunkApi } from '#/store/ThunkApi';
-import type { TelehealthCategoryList, TelehealthProductList } from './types';
 
 type TelehealthProductsState = {
   /** The country that both lists are of. */

@@ -1,4 +1,5 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import type { JoinAnswers, TelehealthProduct, UserTelehealth } from '#/records/telehealth';
 import type { ResetRoute } from '#/routing/navigate';
 import { inBackground } from '#/store/background';
 import { ENDPOINTS } from '#/store/endpoints';
@@ -7,7 +8,6 @@ import { registerSlice } from '#/store/registerSlice';
 import { requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
-import type { JoinAnswers, TelehealthProduct, UserTelehealth } from './types';
 
 type UserTelehealthsState = {
   data: UserTelehealth;

@@ -1,9 +1,9 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { Roles } from '#/constants/accounts';
+import type { ActivityIcon, MethodRecord, User } from '#/records/users';
 import type { FulfilledPayload } from '#/store/sources';
-import type { RootState } from '#/store/state';
+import type { AuthState, RootState } from '#/store/state';
 import { updateDidAwareCommunityNotification, updateDidAwareNotification } from './authRequests';
-import type { ActivityIcon, AuthState, MethodRecord, User } from './types';
 import {
   changeCommunityUserName,
   changeUsualTime,

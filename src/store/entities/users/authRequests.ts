@@ -1,8 +1,8 @@
 import type { SocialCredential, SocialPlatform } from '#/platform/socialSignIn.types';
+import type { User } from '#/records/users';
 import { COMMUNITY_ENDPOINTS, ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
 import { type RequestArgs, ThunkApi } from '#/store/ThunkApi';
-import type { User } from './types';
 
 /** The sign-in response. */
 export type SignInAnswer = { token?: string; wpToken?: string; user?: Partial<User> };

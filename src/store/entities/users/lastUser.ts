@@ -10,9 +10,9 @@ import {
   SHOW_NOTIFICATION_NO_METHOD_NFW,
 } from '#/constants/storageKeys';
 import { savedValues } from '#/platform/savedValues';
+import type { User } from '#/records/users';
 import type { AppDispatch } from '#/store/ThunkApi';
 import { setForceShowScreen } from '#/store/ui';
-import type { User } from './types';
 
 /** What stays on the device after a sign-out, for the same user's return. */
 const KEPT_KEYS = [

@@ -8,8 +8,8 @@ import { isBrowser } from '#/platform/device';
 import { protectedStorage } from '#/platform/protectedStorage';
 import { savedValues } from '#/platform/savedValues';
 import { storage } from '#/platform/storage';
+import type { User } from '#/records/users';
 import { report } from '#/store/report';
-import type { User } from './types';
 
 /** The stored sign-in; an empty token means signed out. */
 type SavedCredential = { user?: User; token: string; wpToken: string };

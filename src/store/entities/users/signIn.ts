@@ -5,6 +5,7 @@ import { setUserPropsLiveChat } from '#/platform/liveChat';
 import { deviceLanguage } from '#/platform/locale';
 import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
+import type { User } from '#/records/users';
 import { attempt } from '#/store/attempt';
 import { inBackground } from '#/store/background';
 import { appConfig } from '#/store/config';
@@ -32,7 +33,6 @@ import {
 import { updateDeviceToken } from './deviceToken';
 import { setLastUser } from './lastUser';
 import { forgetSignIn, saveSignIn } from './savedSignIn';
-import type { User } from './types';
 import {
   fetchCountryFromUserIP,
   fetchCurrentUserInfo,

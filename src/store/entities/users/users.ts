@@ -1,6 +1,7 @@
 import { SINGAPORE_COUNTRY_CODE } from '#/constants/countries';
 import { isIos } from '#/platform/device';
 import { deviceCountry } from '#/platform/locale';
+import type { User } from '#/records/users';
 import { getFullAppVersion } from '#/store/appVersion';
 import { inBackground } from '#/store/background';
 import { appConfig } from '#/store/config';
@@ -12,7 +13,6 @@ import { createSchema } from '#/store/schema';
 import { upsertManyMutably } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type AppThunk, type RequestArgs, ThunkApi } from '#/store/ThunkApi';
-import type { User } from './types';
 
 export const userSchema = createSchema<User>('users', {
   getAccessors: ({ preferredName, fullName, name, email }) => ({

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { Text } from '#/components/elements/text/Text';
 import { color, spacing } from '#/constants/theme';
-import type { BCQuestionnaireDate } from '#/store/entities/checkIn/types';
+import type { BCQuestionnaireDate } from '#/records/checkIn';
 import { formatLongDate } from '#/utils/dates';
 
 /** Whether the pill was taken, by the date's value; a date without an entry is unanswered. */

@@ -6,8 +6,8 @@ import { ScrollArea } from '#/components/elements/layout/ScrollArea';
 import { Text } from '#/components/elements/text/Text';
 import type { IconName } from '#/constants/IconName';
 import { color, spacing } from '#/constants/theme';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type { BCQuestionnaireStep } from '#/store/entities/checkIn/types';
+import type { ActionButton } from '#/records/actionPlans';
+import type { BCQuestionnaireStep } from '#/records/checkIn';
 
 type StepLayoutProps = PropsWithChildren<{
   step: BCQuestionnaireStep;

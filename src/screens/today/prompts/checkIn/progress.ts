@@ -1,5 +1,5 @@
 import { isPill } from '#/constants/methods';
-import type { BCQuestionnaireDate, BCQuestionnaireStep } from '#/store/entities/checkIn/types';
+import type { BCQuestionnaireDate, BCQuestionnaireStep } from '#/records/checkIn';
 
 /** What a choice hands to the step that it leads to. */
 export type StepFlags = { hiddenPrevPack?: boolean; preFilledAll?: boolean };

@@ -1,4 +1,4 @@
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from './RecordId';
 
 /** A cycle, from the first day of one period to the next. */
 export type Cycle = {

@@ -1,4 +1,4 @@
-import type { TrackingAnswers } from '#/store/entities/users/types';
+import type { TrackingAnswers } from './users';
 
 /** The set-up answers collected so far. */
 export type SetupAnswers = TrackingAnswers & {
@@ -16,20 +16,4 @@ export type SetupRecord = {
   contraceptiveMethodKey: string;
   isChangedMethod: boolean;
   data: SetupAnswers;
-};
-
-/** Which questionnaire flow is running. */
-export type SetupFlags = {
-  /** Set during a change of method or usage. */
-  changeMethodStatus: '' | 'CHANGE_METHOD_START';
-  /** Method and periods are set up in one pass. */
-  isCombinationTracking: boolean;
-  isChangeTracking: boolean;
-  isPeriodIntroduction: boolean;
-};
-
-export type QuestionnairesState = SetupFlags & {
-  postData: SetupRecord;
-  /** The care-team introduction is still due. */
-  isNfwIntroduction: boolean;
 };

@@ -1,4 +1,4 @@
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from './RecordId';
 
 type Amount =
   | 'discountTotal'

@@ -1,6 +1,6 @@
 import type { IconName } from '#/constants/IconName';
 import type { CycleRatingKey, PeriodStatusKey, ProtectionStatusKey } from '#/constants/statuses';
-import type { BorderStyle } from '#/store/entities/journeys/types';
+import type { BorderStyle } from './journeys';
 
 /** The protection or period status shown in the ring. */
 export type ProtectionStatus = {

@@ -2,5 +2,3 @@
 export type AppSettings = {
   appVersion?: { ios?: { minVersion?: string }; android?: { minVersion?: string } };
 };
-
-export type AppSettingsState = { data: AppSettings };

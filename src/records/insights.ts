@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from './RecordId';
 
 type DailyInsight = {
   /** Null for the card that invites the user to log more symptoms. */

@@ -5,7 +5,7 @@ import type {
   EVENT_LOCAL_PUSH,
   EVENT_ORDER_UPDATED,
 } from '#/constants/realtime';
-import type { ChatUser } from '#/store/entities/doctorChats/types';
+import type { ChatUser } from './doctorChats';
 
 export type ConversationMessageEvent = {
   data: {

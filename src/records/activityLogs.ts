@@ -1,6 +1,6 @@
 import type { IconName } from '#/constants/IconName';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type { RecordId } from '#/store/schema';
+import type { ActionButton } from './actionPlans';
+import type { RecordId } from './RecordId';
 
 /** A logged activity: a pill, a patch, a note, a weight. */
 export type ActivityLog = {

@@ -1,7 +1,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { MethodKey } from '#/constants/medicalServices';
-import type { ActionButton } from '#/store/entities/actionPlans/types';
-import type { RecordId } from '#/store/schema';
+import type { ActionButton } from './actionPlans';
+import type { RecordId } from './RecordId';
 
 /** Option values keep the type that the server gives them: 1 is not "1". */
 export type OptionValue = string | number;

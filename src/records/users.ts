@@ -1,6 +1,6 @@
 import type { IconName } from '#/constants/IconName';
 import type { ContraceptiveMethodKey } from '#/constants/methods';
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from './RecordId';
 
 /** The user's answers about her method; days are local, times are instants. "Not sure" is null. */
 export type TrackingAnswers = {
@@ -113,19 +113,4 @@ export type User = {
   refreshToken?: string;
   $avatarPlaceholder: string;
   $displayName: string;
-};
-
-export type AuthState = {
-  /** Who is signed in; `NOBODY` while no one is. */
-  currentUser: User;
-  token?: string;
-  /** The web shop's token. */
-  wpToken?: string;
-  /** The unread notification count last reported by the server. */
-  unread?: number;
-  /** The period introduction was closed or finished in this run. */
-  isPeriodIntroductionOver: boolean;
-  emailVerificationShown: boolean;
-  emailVerificationTitle: string;
-  userEmailVerification: string;
 };

@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { RecordId } from '#/store/schema';
+import type { RecordId } from './RecordId';
 
 /** A logged symptom. */
 export type SymptomLog = {

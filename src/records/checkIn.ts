@@ -1,5 +1,5 @@
 import type { IconName } from '#/constants/IconName';
-import type { ActionButton } from '../actionPlans/types';
+import type { ActionButton } from './actionPlans';
 
 type BCQuestionnaireOption = {
   value: string;

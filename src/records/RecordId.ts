@@ -1,0 +1,1 @@
+export type RecordId = string | number;
