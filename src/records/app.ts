@@ -1,4 +1,4 @@
-/** The server's requirements for the app; empty until fetched. */
+/** The server's requirements for the app. */
 export type AppSettings = {
   appVersion?: { ios?: { minVersion?: string }; android?: { minVersion?: string } };
 };

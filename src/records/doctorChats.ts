@@ -9,7 +9,7 @@ export type MessageBalance = {
 
 export type ChatUser = { id: number | string; name?: string; profilePictureUrl?: string };
 
-/** A live event can create a record that holds only the id and the latest message. */
+/** A live event brings only the id and the latest message. */
 export type Conversation = {
   id: number;
   type?: ChatType;

@@ -1,7 +1,7 @@
 import type { IconName } from '#/constants/IconName';
 import type { RecordId } from './RecordId';
 
-type DailyInsight = {
+export type DailyInsight = {
   /** Null for the card that invites the user to log more symptoms. */
   id?: RecordId | null;
   icon: IconName;
@@ -10,6 +10,3 @@ type DailyInsight = {
 };
 
 export type InsightGroup = { id?: RecordId | null; name: string; insights: DailyInsight[] };
-
-/** A card with the index of its group. */
-export type InsightSlide = DailyInsight & { parentIndex: number };

@@ -10,8 +10,8 @@ import { CenterText } from '#/components/elements/text/CenterText';
 import { Text } from '#/components/elements/text/Text';
 import { cardRadius, color, palette, spacing } from '#/constants/theme';
 import { useIsTallScreen } from '#/hooks/useIsTallScreen';
-import type { InsightSlide } from '#/records/insights';
 import { useAppDispatch } from '#/store';
+import type { InsightSlide } from '#/store/entities/insights/insights';
 import { showLogModal } from '#/store/ui';
 
 /** The cards' tones, by group. */

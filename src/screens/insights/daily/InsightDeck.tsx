@@ -7,7 +7,8 @@ import { Pager } from '#/components/elements/lists/Pager';
 import { HorizontalOptions } from '#/components/elements/pickers/HorizontalOptions';
 import { Text } from '#/components/elements/text/Text';
 import { color, palette, screenPadding, spacing } from '#/constants/theme';
-import type { InsightGroup, InsightSlide } from '#/records/insights';
+import type { InsightGroup } from '#/records/insights';
+import type { InsightSlide } from '#/store/entities/insights/insights';
 import { InsightCard } from './InsightCard';
 
 /** The space on either side of a card, in which its neighbours show. */

@@ -1,5 +1,5 @@
 import { createSelector, createSlice } from '@reduxjs/toolkit';
-import type { InsightGroup, InsightSlide } from '#/records/insights';
+import type { DailyInsight, InsightGroup } from '#/records/insights';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
 import type { RootState } from '#/store/state';
@@ -27,6 +27,9 @@ const selectInsights = registerSlice(
 );
 
 export const getInsights = (state: RootState) => selectInsights(state).insights;
+
+/** A card with the index of its group. */
+export type InsightSlide = DailyInsight & { parentIndex: number };
 
 /** The cards of all groups in one list. */
 export const getInsightSlides = createSelector([getInsights], (groups): InsightSlide[] =>
