@@ -67,6 +67,17 @@ test('once she says that it is a mini-pill, the pills that she has logged are ju
   expect(await status()).toEqual(['NOT_PROTECTED', 'Use condoms']);
 });
 
+test('a mini-pill taken in the morning is not the first of a new pack that she begins that evening', async () => {
+  await change('MINI_PILL', '2026-03-02');
+  await takePill('2026-03-10T00:00:00Z');
+  clock.set('2026-03-10T03:00:00Z');
+  const data = { startDate: '2026-03-10', dailyAt: '2026-03-10T13:00:00Z' };
+  const kind = { contraceptiveMethodKey: 'THE_PILL', isChangedMethod: true };
+  await server.request('POST', '/user-answers', { ...kind, data });
+  clock.set('2026-03-10T13:10:00Z');
+  expect(await status()).toEqual([expect.anything(), 'Take your pill now']);
+});
+
 test('an injection of 2 February has run out on 20 March, also after a change by mistake', async () => {
   await change('INJECTION', '2026-02-02');
   clock.set('2026-03-12T02:00:00Z');

@@ -7,7 +7,7 @@ import { localCourse, type Uses } from './localCourse';
 import type { Records } from './records';
 import { METHODS, type MethodKey } from './rules/methods';
 import { REMOVED } from './rules/placements';
-import type { MethodUse } from './tables';
+import type { ActivityLog, MethodUse } from './tables';
 
 /** Whether the logs of one count for the other: she may have named the wrong kind of pill at first. */
 export const shareLogs = (one: MethodKey, other: MethodKey) =>
@@ -105,8 +105,16 @@ function groupUses(records: Records, zone: string) {
 /** Her methods in order, each with the time from which it applies. */
 export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group, index, groups) => {
-    const [{ method }] = group;
-    const own = records.logs.filter((log) => shareLogs(log.contraceptiveMethodKey, method));
+    const [{ method, savedAt, startDate }] = group;
+    /** A pill of the other kind that she took on the day on which she begins this one, and before it. */
+    const isLastOfOther = ({ contraceptiveMethodKey: key, activityAt }: ActivityLog) =>
+      index > 0 &&
+      key !== method &&
+      activityAt < savedAt &&
+      dayText(localDayOf(activityAt, zone)) === startDate;
+    const own = records.logs.filter(
+      (log) => shareLogs(log.contraceptiveMethodKey, method) && !isLastOfOther(log),
+    );
     const allUses = records.uses.filter((use) => shareLogs(use.method, method));
     const at = clockTime(group[0].savedAt, zone);
     return {

@@ -217,7 +217,7 @@ const RULES: readonly NoticeRule[] = [
 
   /** A pill logged the morning after counts for its day. Logged there too, tonight's would look taken. */
   function pillLoggedTheMorningAfter(log) {
-    const { selected, at, now, assessment } = log;
+    const { selected, at, now, method, assessment } = log;
     const day = dayOf(at);
     const { dueAt = 0 } = dayIn(assessment, day + 1) ?? {};
     const late = assessment.doses?.find(
@@ -227,7 +227,7 @@ const RULES: readonly NoticeRule[] = [
     if (!selected.includes(PILL) || !isCounted || !late) return [];
     return [
       {
-        message: `The pill that you logged for ${momentInWords(late.from, now)} counts for ${inWords(day)}. Is this the same one?`,
+        message: `The pill that you logged for ${momentInWords(late.from, now)} counts for ${inWords(day)}. Is this the same one${method === 'MINI_PILL' && !hasTime({ at }) ? `, and did you take it within 3 hours of ${timeInWords(dueAt)}` : ''}?`,
         actions: [
           logIt('Yes, the same pill', { isSamePill: true }),
           logIt('No, another one'),

@@ -86,9 +86,11 @@ export function readPills(usage: Usage, today: Day) {
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
    * pill is still pending: the status ring asks for it, and then for today's.
    */
-  function dueDayOf({ at, isNewPack, day: loggedFor = dayOf(at) }: MethodLog): Day | undefined {
+  function dueDayOf(log: MethodLog): Day | undefined {
+    const { at, isNewPack, isPlacebo, day: loggedFor = dayOf(at) } = log;
     const day = dayOf(at);
-    if (!hasTime({ at })) return day;
+    // A placebo pill makes up for none.
+    if (!hasTime({ at }) || isPlacebo) return day;
     if (isNewPack || packs.length === 0) {
       const isAfterMidnight = at < usualAt(loggedFor - 1) + AFTER_MIDNIGHT_LIMIT;
       return isAfterMidnight && !taken.has(loggedFor - 1) ? loggedFor - 1 : loggedFor;
