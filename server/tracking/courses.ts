@@ -107,13 +107,13 @@ export function coursesOf(records: Records, zone: string, now: Date) {
   const courses = groupUses(records, zone).map((group, index, groups) => {
     const [{ method, savedAt, startDate }] = group;
     /** A pill of the other kind that she took on the day on which she begins this one, and before it. */
-    const isLastOfOther = ({ contraceptiveMethodKey: key, activityAt }: ActivityLog) =>
+    const isBeforeStart = ({ contraceptiveMethodKey: key, activityAt }: ActivityLog) =>
       index > 0 &&
       key !== method &&
       activityAt < savedAt &&
       dayText(localDayOf(activityAt, zone)) === startDate;
     const own = records.logs.filter(
-      (log) => shareLogs(log.contraceptiveMethodKey, method) && !isLastOfOther(log),
+      (log) => shareLogs(log.contraceptiveMethodKey, method) && !isBeforeStart(log),
     );
     const allUses = records.uses.filter((use) => shareLogs(use.method, method));
     const at = clockTime(group[0].savedAt, zone);

@@ -73,7 +73,8 @@ export function extendPack(packs: Pack[], taken: Map<Day, Hours>, day: Day, next
 /**
  * A placebo pill when the next pack is due: she is behind, as after a pill that she took on the day after it was due.
  * The next pack then follows this one. If she has logged more pills since the last one with hormones was due than there
- * are placebo pills, the first of them held hormones. A longer break than with one forgotten pill is none.
+ * are placebo pills, the first of them held hormones. It changes nothing if the break would be longer than with one
+ * forgotten pill.
  */
 export function delayPlacebo(packs: Pack[], taken: Map<Day, Hours>, day: Day, next: Pattern) {
   const due = packDayIn(packs, day)?.start.day ?? day;

@@ -47,8 +47,8 @@ export function LifespanQuestion({ title, unit, range, usual, isPreset, typeTitl
             chosen={type ? [type] : []}
             onChange={(types) => {
               setType(types);
-              // The length was that of the other type.
-              setChosen(undefined);
+              // A length that she chose after another type belongs to that.
+              if (type && types[0] !== type) setChosen(undefined);
             }}
             isSingle
           />
