@@ -2,7 +2,6 @@
 import { and, eq } from 'drizzle-orm';
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
-import type { CardResult } from '#/platform/cardPayments.types';
 import { hashToken } from '../accounts/secrets';
 import type { Db } from '../db/store';
 import type { Api } from '../http/api';
@@ -28,7 +27,7 @@ const SUCCEEDED = { paymentIntent: { status: 'Succeeded' } };
 const MISSING = { error: { stripeErrorCode: 'resource_missing', message: 'No such payment' } };
 
 export function cardProviderRoutes({ open }: Api) {
-  open.post('/test-cards/confirm', { body: cardCharge }, async (call): Promise<CardResult> => {
+  open.post('/test-cards/confirm', { body: cardCharge }, async (call) => {
     const { db, body } = call;
     const order = await findBySecret(db, 'card', body.clientSecret);
     if (!order || order.status === 'failed') return MISSING;
@@ -38,15 +37,11 @@ export function cardProviderRoutes({ open }: Api) {
     return body.outcome === 'succeeds' ? SUCCEEDED : { error: { message: 'Connection lost' } };
   });
 
-  open.post(
-    '/test-cards/retrieve',
-    { body: cardPayment },
-    async ({ db, body }): Promise<CardResult> => {
-      const order = await findBySecret(db, 'card', body.clientSecret);
-      if (!order) return MISSING;
-      return isPaid(order) ? SUCCEEDED : { paymentIntent: { status: 'RequiresPaymentMethod' } };
-    },
-  );
+  open.post('/test-cards/retrieve', { body: cardPayment }, async ({ db, body }) => {
+    const order = await findBySecret(db, 'card', body.clientSecret);
+    if (!order) return MISSING;
+    return isPaid(order) ? SUCCEEDED : { paymentIntent: { status: 'RequiresPaymentMethod' } };
+  });
 }
 
 type Outcome = {
