@@ -14,8 +14,6 @@ export type NfwInsight = {
   /** An HTML fragment. */
   content?: string;
   reviewer?: { image?: string; description?: string; user?: { name?: string } };
-  /** The id of the section that lists it; added by the app. */
-  categoryId?: number;
 };
 
 export type NfwInsightSection = {

@@ -141,12 +141,8 @@ export type AnswerMap = Partial<Record<string, QuestionnaireAnswer>>;
 export type MedicalQuestionnaire = {
   questionnaires?: MedicalQuestionnaireItem[];
   collectData?: AnswerMap;
-  /** The data of these answers with the fields that she has hidden since. They aren't sent. */
-  entered?: Partial<Record<string, AnswerData>>;
   /** Who she was when she last confirmed it. */
   wpAuthUser?: WpAuthUser;
-  /** When she gave each of these answers, in milliseconds. Earlier requests' answers have no time. */
-  answeredAt?: Partial<Record<string, number>>;
 };
 
 /** Who she is, as the profile page of every service asks it. */

@@ -6,8 +6,5 @@ export type SymptomLog = {
   id: RecordId;
   symptom: { name: string; icon: IconName };
   activityAt: string;
-  /** Copied from the symptom, for lists that mix kinds of logs. */
-  label: string;
-  icon: IconName;
   $activityAtText: string;
 };

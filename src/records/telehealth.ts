@@ -51,13 +51,12 @@ type SupplementDetails = {
 };
 
 /** Which page of the web shop a product opens. */
-export type ShopTarget = {
+type ShopTarget = {
   slug?: string;
   url?: string;
   wooProductCode?: string;
   /** Where the shop goes once it has signed the user in. */
   redirectTo?: string;
-  isRefill?: boolean;
 };
 
 export type TelehealthProduct = SupplementDetails &

@@ -8,6 +8,7 @@ import type {
   OptionValue,
   QuestionnaireAnswer,
 } from '#/records/medical';
+import type { ServiceRecord } from '#/store/entities/medical/medicalQuestionnaires';
 import { trimSpaces } from '#/utils/text';
 import type { FieldRules } from '#/utils/validation';
 
@@ -28,7 +29,7 @@ export const answerOf = (record: MedicalQuestionnaire, key: QuestionKey): Answer
   record.collectData?.[key]?.data ?? MISSING;
 
 /** With what is hidden on the page, which returns when she corrects her answer back. */
-export const enteredOf = (record: MedicalQuestionnaire, key: QuestionKey): AnswerData =>
+export const enteredOf = (record: ServiceRecord, key: QuestionKey): AnswerData =>
   record.entered?.[key] ?? answerOf(record, key);
 
 export const withAnswer = (

@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { METHOD_KEY_NAVIGATE, type MethodKey } from '#/constants/medicalServices';
 import { useAppForeground } from '#/hooks/useAppForeground';
-import type { MedicalQuestionnaire } from '#/records/medical';
-import { isOutdated } from '#/store/entities/medical/medicalQuestionnaires';
+import { isOutdated, type ServiceRecord } from '#/store/entities/medical/medicalQuestionnaires';
 import { showDialog } from '#/utils/dialogs';
 import { useMedicalStack } from './useMedicalStack';
 import { useServiceRecord } from './useServiceRecord';
 
 type Options = {
   /** When she gave the answer on the page. */
-  shown?: MedicalQuestionnaire['answeredAt'];
+  shown?: ServiceRecord['answeredAt'];
   /** The answers have been sent, and are only to be booked. */
   isSent?: boolean;
 };

@@ -8,16 +8,19 @@ import { cardRadius, palette, spacing } from '#/constants/theme';
 import { useRequestState } from '#/hooks/useRequestState';
 import { trackCustomAttributesDateTimeMoE } from '#/platform/marketing';
 import { useFirstCards } from '#/platform/scheduling';
-import type { NfwInsight } from '#/records/employer';
 import { navigate } from '#/routing/navigate';
 import { useAppDispatch } from '#/store';
-import { likeInsight, toToggleArgs } from '#/store/entities/employer/nfwInsights';
+import {
+  type ListedInsight,
+  likeInsight,
+  toToggleArgs,
+} from '#/store/entities/employer/nfwInsights';
 import { TitleShade } from './TitleShade';
 
 const HEART_SIZE = 22;
 
 type InsightCardProps = {
-  insight: NfwInsight;
+  insight: ListedInsight;
   style: StyleProp<ViewStyle>;
   /** Whether it has a heart. */
   showIcon?: boolean;
@@ -61,7 +64,7 @@ export function InsightCard({ insight, style, showIcon = true, onOpen }: Insight
 const trackOpening = () => trackCustomAttributesDateTimeMoE('NFW_INSIGHTS_CLICKED');
 
 /** A row of tall cards. */
-export function InsightStrip({ insights }: { insights: NfwInsight[] }) {
+export function InsightStrip({ insights }: { insights: ListedInsight[] }) {
   const fontScale = useFontScale(1.7);
   const shown = useFirstCards(insights, 3);
   const size = { width: 160 * fontScale, height: 200 * fontScale };

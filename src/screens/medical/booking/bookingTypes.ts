@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { NO_SLOT_MESSAGE, PHARMACIST_TAG } from '#/constants/doctorChat';
 import type { MethodKey } from '#/constants/medicalServices';
-import type { TelehealthProduct } from '#/records/telehealth';
 import type { RouteParams } from '#/routing/routes';
+import type { SelectedProduct } from '#/store/entities/telehealth/userTelehealths';
 import { formatDate } from '#/utils/dates';
 
 export type BookingType = {
@@ -90,7 +90,7 @@ export function bookingTypeOf({ type = '', methodKey }: RouteParams['SCREEN_APPO
 export function noSlotMessage(
   { noSlotTag }: BookingType,
   methodKey: MethodKey | undefined,
-  product: TelehealthProduct | null,
+  product: SelectedProduct | null,
 ) {
   const isBooked =
     product?.methodKey === methodKey || (product?.isRefill && methodKey === 'BIRTH_CONTROL_REFILL');

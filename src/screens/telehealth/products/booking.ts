@@ -4,6 +4,7 @@ import { trackCustomAttributesDateTimeMoE, trackSimpleEvent } from '#/platform/m
 import type { TelehealthProduct } from '#/records/telehealth';
 import { getResetToGetCareRoute, navigate, resetMainStack } from '#/routing/navigate';
 import {
+  type SelectedProduct,
   selectUserTelehealths,
   setSelectedProduct,
 } from '#/store/entities/telehealth/userTelehealths';
@@ -15,7 +16,7 @@ import { getNextScreenByMethodKey } from './getNextScreenByMethodKey';
 const NO_QUESTIONNAIRE = 'This service can’t be booked in this version of the app.';
 
 const startService =
-  (product: TelehealthProduct, methodKey: string | undefined): AppThunk =>
+  (product: SelectedProduct, methodKey: string | undefined): AppThunk =>
   (dispatch, getState) => {
     dispatch(setSelectedProduct({ value: product }));
     const { data } = selectUserTelehealths(getState());

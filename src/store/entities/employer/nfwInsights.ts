@@ -12,7 +12,11 @@ import { type FulfilledPayload, type Source, toList } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 
-const schema = createSchema<NfwInsightSection>('nfwInsights', {
+/** An insight of a list, with the id of its section. */
+export type ListedInsight = NfwInsight & { categoryId: number };
+type Section = Omit<NfwInsightSection, 'items'> & { items?: ListedInsight[] };
+
+const schema = createSchema<Section>('nfwInsights', {
   getAccessors: ({ id, items = [] }) => ({
     items: items.map((item) => ({ ...item, categoryId: Number(id) })),
   }),
@@ -70,7 +74,7 @@ export const toToggleArgs = (id: number, categoryId: number | undefined): Toggle
 });
 
 /** Each list keeps its own sections, because a section's items depend on the filter. */
-type InsightList = { sections: NfwInsightSection[]; type?: InsightType } & Omit<Source, 'allIds'>;
+type InsightList = { sections: Section[]; type?: InsightType } & Omit<Source, 'allIds'>;
 
 type State = {
   lists: Partial<Record<InsightSource, InsightList>>;
@@ -80,14 +84,13 @@ type State = {
 
 const initialState: State = { lists: {}, details: {}, topicGroups: [] };
 
-export const itemsOf = (sections: NfwInsightSection[]) =>
-  sections.flatMap(({ items = [] }) => items);
+export const itemsOf = (sections: Section[]) => sections.flatMap(({ items = [] }) => items);
 
-const sectionsOf = ({ normalized: { result, entities } }: FulfilledPayload<NfwInsightSection>) =>
+const sectionsOf = ({ normalized: { result, entities } }: FulfilledPayload<Section>) =>
   toList(result).flatMap((id) => entities.nfwInsights?.[id] ?? []);
 
 /** A repeated section keeps its first place and gets its last content. */
-const eachOnce = (sections: NfwInsightSection[]) => [
+const eachOnce = (sections: Section[]) => [
   ...new Map(sections.map((section) => [section.id, section])).values(),
 ];
 

@@ -35,10 +35,16 @@ const isFresh = (key: string, givenAt = Date.now()) =>
   Math.abs(Date.now() - givenAt) <= getAnswerLifeMs(key);
 
 /** Whether one of these answers may no longer be true. All that she has sent hold for the day. */
-export const isOutdated = (
-  answeredAt: MedicalQuestionnaire['answeredAt'] = {},
-  isSent: boolean = false,
-) => Object.entries(answeredAt).some(([key, at]) => !isFresh(isSent ? 'PROFILE' : key, at));
+export const isOutdated = (answeredAt: ServiceRecord['answeredAt'] = {}, isSent: boolean = false) =>
+  Object.entries(answeredAt).some(([key, at]) => !isFresh(isSent ? 'PROFILE' : key, at));
+
+/** The questions and answers of a service, with what only the app keeps about them. */
+export type ServiceRecord = MedicalQuestionnaire & {
+  /** The data of these answers with the fields that she has hidden since. */
+  entered?: Partial<Record<string, AnswerData>>;
+  /** When she gave each of these answers, in milliseconds. Earlier requests' answers have no time. */
+  answeredAt?: Partial<Record<string, number>>;
+};
 
 /** Who she is, for all services: as the server has it, and what she has changed since. */
 export type Profile = {
@@ -51,7 +57,7 @@ export type Profile = {
 
 type State = {
   /** Kept apart by service, so that none can show or submit another's questions and answers. */
-  services: Partial<Record<MethodKey, MedicalQuestionnaire>>;
+  services: Partial<Record<MethodKey, ServiceRecord>>;
   profile: Profile;
   /** The submission that is being booked. */
   userQuestionnaireId?: RecordId;
@@ -188,7 +194,7 @@ export const {
 /** Nothing calls these yet: screens use parameters and form state. */
 export const { setSelectedBrand, setAppointmentType } = slice.actions;
 
-const NOT_FETCHED: MedicalQuestionnaire = {};
+const NOT_FETCHED: ServiceRecord = {};
 
 export const getMedicalQuestionnaire = (state: RootState, methodKey: MethodKey | undefined) =>
   (methodKey && selectSlice(state).services[methodKey]) ?? NOT_FETCHED;

@@ -1,3 +1,4 @@
+import type { IconName } from '#/constants/IconName';
 import type { RecordId } from '#/records/RecordId';
 import type { SymptomLog } from '#/records/symptomLogs';
 import { createFamily } from '#/store/createFamily';
@@ -6,7 +7,10 @@ import { createSchema } from '#/store/schema';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 import { formatShortDateTime } from '#/utils/dates';
 
-const schema = createSchema<SymptomLog>('userSymptomLogs', {
+/** With the fields that the lists read from every kind of log. */
+type ListedLog = SymptomLog & { label: string; icon: IconName };
+
+const schema = createSchema<ListedLog>('userSymptomLogs', {
   getAccessors: ({ symptom, activityAt }) => ({
     label: symptom?.name,
     icon: symptom?.icon,

@@ -9,6 +9,9 @@ import { requestOK } from '#/store/results';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 
+/** A product as she orders it: for the first time, or as a refill. */
+export type SelectedProduct = TelehealthProduct & { isRefill?: boolean };
+
 type UserTelehealthsState = {
   data: UserTelehealth;
   /** Until then an empty record doesn't mean that she has not joined. */
@@ -16,7 +19,7 @@ type UserTelehealthsState = {
   /** The joining answers so far, also of earlier attempts. */
   postData: JoinAnswers;
   /** What joining, booking and the shop continue with. */
-  selectedProduct: TelehealthProduct | null;
+  selectedProduct: SelectedProduct | null;
   selectedCategory: string | null;
   /** A page that a link or a card opened before she had joined, until she selects something else. */
   linkedPage: ResetRoute | null;
@@ -67,7 +70,7 @@ const slice = createSlice({
     ) {
       postData[payload.key] = payload.value;
     },
-    setSelectedProduct(state, { payload }: PayloadAction<{ value?: TelehealthProduct | null }>) {
+    setSelectedProduct(state, { payload }: PayloadAction<{ value?: SelectedProduct | null }>) {
       state.selectedProduct = payload.value ?? null;
       state.linkedPage = null;
     },
