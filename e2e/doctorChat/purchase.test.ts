@@ -73,6 +73,40 @@ test('a charged card is never charged again, whatever fails afterwards', async (
   expect(await desk.sent('POST /test-cards/confirm')).toHaveLength(1);
 });
 
+for (const [payment, status] of [
+  ['could not be confirmed', 500],
+  ['had not arrived yet', 422],
+] as const) {
+  test(`who buys again after a payment that ${payment} does not pay again`, async ({
+    page,
+    desk,
+  }) => {
+    await openCheckout(page, 'pill@nolu.test');
+    await checkOut(page);
+    await desk.fault({ path: '/after-checkout', status, times: 1 });
+    await payByCard(page, /Succeeds/);
+    await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
+    await press(page, 'Return to Home', 'Buy more', 'Proceed to checkout', 'Checkout');
+    await expectSuccess(page, '8 messages', 'Already Paid');
+    expect(await desk.sent('POST /messages/charges')).toHaveLength(1);
+  });
+}
+
+test('an order that the server cannot look up does not end all purchases', async ({
+  page,
+  desk,
+}) => {
+  await desk.fault({ method: 'GET', path: '/messages/1', status: 500 });
+  await openCheckout(page, 'ph@nolu.test');
+  await checkOut(page);
+  await expect(page.getByTitle('Pay ₱450.00 - Nolu')).toBeFocused();
+  await press(page, 'Back', 'Checkout');
+  await expect(heading(page, 'Payment Not Confirmed')).toBeVisible();
+  await press(page, 'Return to Home', 'Buy more', 'Proceed to checkout', 'Checkout');
+  await chooseOutcome(page, 'Pay at once');
+  await expectSuccess(page, '8 messages');
+});
+
 test('Philippines: a wrong code, a new code, and the new balance', async ({ page, desk }) => {
   await page.clock.install();
   await openCheckout(page, 'ph@nolu.test');

@@ -25,6 +25,7 @@ import {
   checkoutPurchaseCredit,
   createPayment,
   fetchOrder,
+  forgetOpenOrder,
   getListPaymentMethod,
   getOpenOrderId,
 } from '#/store/entities/doctorChats/payments';
@@ -108,6 +109,10 @@ export function Checkout() {
         // Without an answer, the order's page tries again, and asks her not to pay twice.
         (requestFailed(earlier, fetchOrder) && earlier.payload?.errStatusCode !== 404);
       if (mayHavePaid) {
+        // A server's error may last, unlike a lost connection: it must not end all her purchases.
+        if (requestFailed(earlier, fetchOrder) && earlier.payload?.errStatusCode) {
+          dispatch(forgetOpenOrder());
+        }
         return navigate('SCREEN_PAYMENT_STATUS', { orderId: openId, isEarlier: true });
       }
     }

@@ -1,4 +1,4 @@
-import { createSelector, createSlice } from '@reduxjs/toolkit';
+import { createAction, createSelector, createSlice } from '@reduxjs/toolkit';
 import type {
   CreditCheckout,
   PaymentMethod,
@@ -72,6 +72,9 @@ export const paymentFailed = api.put<Transaction, object>(
   raw,
 );
 
+/** Lets her buy again, although nobody knows whether her latest order is paid. */
+export const forgetOpenOrder = createAction('payment/forgetOpenOrder');
+
 /** "failed": the server was not reached, or could not tell. The last two are its answers. */
 type Confirmation = 'pending' | 'confirmed' | 'failed' | 'unpaid' | 'missing';
 
@@ -81,7 +84,7 @@ type PaymentsState = {
   methods?: PaymentMethod[];
   /** How each order's after-checkout request stands, by order id. */
   confirmations: Partial<Record<number, Confirmation>>;
-  /** The latest order, until she is told how it stands: she may have paid it and gone back. */
+  /** The latest order, until its payment is confirmed: she may have paid it and gone back. */
   openId?: number;
 };
 
@@ -93,7 +96,7 @@ const setConfirmation =
     const { orderId } = meta.arg;
     const { confirmations, openId } = state;
     if (confirmations[orderId] !== 'confirmed') confirmations[orderId] = confirmation;
-    if (confirmation !== 'pending' && openId === orderId) state.openId = undefined;
+    if (confirmation === 'confirmed' && openId === orderId) state.openId = undefined;
   };
 
 const selectPayments = registerSlice(
@@ -112,6 +115,9 @@ const selectPayments = registerSlice(
         })
         .addCase(createPayment.fulfilled, (state, { payload }) => {
           state.openId = payload.id;
+        })
+        .addCase(forgetOpenOrder, (state) => {
+          state.openId = undefined;
         })
         .addCase(afterCheckout.pending, setConfirmation('pending'))
         .addCase(afterCheckout.fulfilled, setConfirmation('confirmed'))
