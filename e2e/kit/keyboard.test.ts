@@ -35,6 +35,18 @@ const PICKS = [
     shows: '31 / July / 1985',
   },
   {
+    what: 'a typed date whose day and month have not come this year',
+    field: /^Date of birth/,
+    turns: { Day: [...'31'], Month: [...'may'], Year: [...'1985'] },
+    shows: 'May 31, 1985',
+  },
+  {
+    what: 'a typed 29 February, although only its year has one',
+    field: /^First day/,
+    turns: { Day: [...'29'], Month: [...'feb'], Year: [...'2024'] },
+    shows: '29 / February / 2024',
+  },
+  {
     what: 'a date and a time',
     field: /^Logged at/,
     turns: { Day: ['End'], Hour: ['ArrowUp'], 'AM or PM': ['ArrowDown'] },

@@ -86,6 +86,9 @@ const ROWS = {
   timeHourMinute: [TIME_24],
 };
 
+/** `typed` has the rows that she has typed for the day, month and year, which outlast changes of the other wheels. */
+type Draft = { date: Dayjs; typed: Readonly<Record<string, number | undefined>> };
+
 /** A wheel's options, given the other wheels' values, up to `maximumDate`. */
 function availableOptions({ options, withIndex, unit }: Field, value: Dayjs, maximumDate?: Date) {
   const all = options(value);
@@ -106,12 +109,27 @@ export function DateTimeWheels({
 }: DateTimeDialogProps) {
   const limit = (date: Dayjs) =>
     maximumDate && date.isAfter(maximumDate) ? dayjs(maximumDate) : date;
+  /** The nearest date: when she types 27 May 2024, that day and month may not have come this year. */
+  const dateOf = ({ date, typed }: Draft) =>
+    limit(
+      [year, month, day].reduce((at, field) => {
+        const last = availableOptions(field, at, maximumDate).length - 1;
+        return field.withIndex(at, Math.min(typed[field.label] ?? field.index(date), last));
+      }, date),
+    );
+  const change = (draft: Draft, field: Field, index: number, isTyped = false): Draft => {
+    const isKept = isTyped && field.unit;
+    return {
+      date: isKept ? draft.date : limit(field.withIndex(dateOf(draft), index)),
+      typed: { ...draft.typed, [field.label]: isKept ? index : undefined },
+    };
+  };
   return (
     <PickerSheet
       {...sheet}
       title={PICKER_TITLES[mode]}
-      value={dayjs(value)}
-      onDone={(picked) => onPick(picked.toDate())}
+      value={{ date: dayjs(value), typed: {} }}
+      onDone={(draft) => onPick(dateOf(draft).toDate())}
     >
       {(draft, setDraft) =>
         ROWS[mode].map((fields) => (
@@ -121,10 +139,12 @@ export function DateTimeWheels({
                 key={field.label}
                 label={field.label}
                 flex={field.flex ?? 1}
-                options={availableOptions(field, draft, maximumDate)}
-                index={field.index(draft)}
+                options={availableOptions(field, dateOf(draft), maximumDate)}
+                // January has every day.
+                typeable={field.options(draft.date.month(0))}
+                index={field.index(dateOf(draft))}
                 // Functional update: two wheels may settle at once.
-                onChange={(next) => setDraft((now) => limit(field.withIndex(now, next)))}
+                onChange={(...next) => setDraft((now) => change(now, field, ...next))}
               />
             ))}
           </Row>

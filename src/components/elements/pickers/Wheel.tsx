@@ -16,9 +16,11 @@ type WheelProps = {
   /** Accessibility label: "Day", "Month". */
   label: string;
   options: readonly string[];
+  /** `options` and those after them that can be typed although another wheel still rules them out. */
+  typeable?: readonly string[];
   index: number;
-  /** Called when the wheel settles on another row. */
-  onChange: (index: number) => void;
+  /** Called when the wheel settles on another row, or one is typed. */
+  onChange: (index: number, isTyped?: boolean) => void;
   /** Its relative width next to other wheels. */
   flex?: number;
 };
@@ -42,7 +44,7 @@ const STEPS: Record<string, number> = {
 };
 
 /** A picker wheel, operated by touch, mouse wheel, pressing a row, arrow keys or typing. */
-export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
+export function Wheel({ label, options, typeable = options, index, onChange, flex }: WheelProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
@@ -85,7 +87,7 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
   /** Waits while several rows fit: 1900, on the way to 1988, has no 29 February. */
   const type = (key: string) => {
     const findRows = (text: string) =>
-      options.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
+      typeable.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
     const now = Date.now();
     const longer = now - typed.current.at < TYPING_MS ? typed.current.text + key : key;
     // A key that doesn't continue the text begins a new one.
@@ -93,7 +95,9 @@ export function Wheel({ label, options, index, onChange, flex }: WheelProps) {
     typed.current = { text, at: now };
     const [first, second] = findRows(text);
     const isWhole = !second || Number(first) === Number(text);
-    if (first && isWhole) choose(options.indexOf(first));
+    if (!first || !isWhole) return;
+    clearTimeout(resting.current);
+    onChange(typeable.indexOf(first), true);
   };
   const onKeyDown = (event: KeyDownEvent) => {
     const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
