@@ -44,6 +44,8 @@ test('a profile with an ID photo survives a failed upload, a failed save and a r
 
   await page.getByRole('combobox', { name: 'Photo ID Type' }).selectOption('Passport');
   await expect(buttonByPrefix(page, 'View Photo ID')).toBeDisabled();
+  await uploadPhoto(page, 'Upload New ID');
+  await expect(buttonByPrefix(page, 'View Photo ID')).toBeEnabled();
   await page.getByRole('combobox', { name: 'Photo ID Type' }).selectOption('NRIC');
   await expect(field(page, 'ID Number')).toHaveValue('S1234567D');
   expect(await viewPhoto(page, 'View Photo ID')).toBe(photo);

@@ -3,6 +3,7 @@ import { Field } from '#/components/elements/fields/Field';
 import { Input } from '#/components/elements/fields/Input';
 import { PickerSelect } from '#/components/elements/pickers/PickerSelect';
 import { BirthDateField } from '#/components/shared/BirthDateField';
+import { chooseIdType } from '#/components/shared/photo/chooseIdType';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import {
   NRIC_LENGTH,
@@ -11,16 +12,16 @@ import {
   SEX_OPTIONS,
   YES_NO_OPTIONS,
 } from '#/constants/formOptions';
-import type { ProfileForm, WpAuthUser } from '#/records/medical';
+import type { ProfileForm } from '#/records/medical';
 import { MEDICAL_QUESTIONNAIRES_ENDPOINTS } from '#/store/endpoints';
 import type { Errors } from '#/utils/validation';
 import { Hint } from '../controls/texts';
-import { answerAllergies, chooseIdType, hasAllergies } from './profileForm';
+import { answerAllergies, hasAllergies } from './profileForm';
 
 const ALLERGY_OPTIONS = YES_NO_OPTIONS.map(({ label, value }) => ({ label, value: Number(value) }));
 
 type Props = {
-  saved: WpAuthUser;
+  saved: ProfileForm;
   inputs: ProfileForm;
   setInputs: (patch: Partial<ProfileForm>) => void;
   errors?: Errors<ProfileForm>;
@@ -80,7 +81,9 @@ export const ConfirmInformationForm = ({ saved, inputs, setInputs, errors }: Pro
           placeholder="Select..."
           items={PHOTO_ID_TYPE_DATA}
           value={inputs.photoIDType}
-          onValueChange={(photoIDType) => setInputs(chooseIdType(photoIDType, inputs, saved))}
+          onValueChange={(photoIDType) =>
+            setInputs(chooseIdType(photoIDType, inputs, saved, 'idNumber', 'photoIDURL'))
+          }
         />
       </Field>
       <Input

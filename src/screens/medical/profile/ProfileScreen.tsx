@@ -69,7 +69,7 @@ export function ProfileScreen({ service }: { service: Service }) {
     >
       <QuestionHeader icon="mobile-tick" title={entry.questions?.default} />
       <ConfirmInformationForm
-        saved={known.saved}
+        saved={toProfileForm({ ...known, changes: {} })}
         inputs={inputs}
         setInputs={setInputs}
         errors={validation.errors}

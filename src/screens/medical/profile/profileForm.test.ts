@@ -1,7 +1,6 @@
 import { SERVICES } from '../services/services';
 import {
   answerAllergies,
-  chooseIdType,
   hasAllergies,
   isStopped,
   toProfileAnswer,
@@ -54,26 +53,6 @@ test('allergies are not sent with a "No", but come back with a "Yes"', () => {
   const none = toProfileForm({ saved: { drugAllergies: 'No' }, changes: {} });
   expect(answerAllergies(none, true).drugAllergies).toBe('');
 });
-
-test.each([
-  ['another type', 'NRIC', 'saved.png', { idNumber: '', photoIDURL: '' }],
-  ['another type after a new photo', 'NRIC', 'new.png', { idNumber: '' }],
-  ['the saved type', 'Passport', '', { idNumber: 'K 1', photoIDURL: 'saved.png' }],
-  [
-    'the saved type after a photo of another',
-    'Passport',
-    'new.png',
-    { idNumber: 'K 1', photoIDURL: 'saved.png' },
-  ],
-  ['the first type', 'Passport', 'saved.png', { idNumber: 'K 1', photoIDURL: 'saved.png' }, ''],
-])(
-  'the ID number and photo after a choice of %s',
-  (_, type, photo, changes, saved = 'Passport') => {
-    const known = { photoIDType: saved, idNumber: 'K 1', photoIDURL: 'saved.png' };
-    const shown = toProfileForm({ saved: known, changes: { photoIDURL: photo } });
-    expect(chooseIdType(type, shown, known)).toEqual({ photoIDType: type, ...changes });
-  },
-);
 
 test.each([
   ['SEXUAL_HEALTH', { idNumber: 'K 1', isPickingDate: false }],

@@ -1,5 +1,5 @@
 import { NRIC_LENGTH, PHOTO_ID_TYPE } from '#/constants/formOptions';
-import type { MedicalQuestionnaire, ProfileForm, WpAuthUser } from '#/records/medical';
+import type { MedicalQuestionnaire, ProfileForm } from '#/records/medical';
 import type { Profile } from '#/store/entities/medical/medicalQuestionnaires';
 import { convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
@@ -36,19 +36,6 @@ export const answerAllergies = ({ drugAllergies }: ProfileForm, hasDrugAllergies
   hasDrugAllergies,
   drugAllergies: isNone(drugAllergies) ? '' : drugAllergies,
 });
-
-/** The saved number and photo belong to the saved type, if any. With another type, a photo that she has just added stays. */
-export function chooseIdType(photoIDType: string, form: ProfileForm, known: WpAuthUser) {
-  const saved = toProfileForm({ saved: known, changes: {} });
-  const isSaved = [photoIDType, ''].includes(saved.photoIDType);
-  const isPhotoKept =
-    photoIDType !== saved.photoIDType && ![saved.photoIDURL, ''].includes(form.photoIDURL);
-  return {
-    photoIDType,
-    idNumber: isSaved ? saved.idNumber : '',
-    ...(!isPhotoKept && { photoIDURL: isSaved ? saved.photoIDURL : '' }),
-  };
-}
 
 export const PROFILE_RULES: Rules<ProfileForm> = {
   fullName: { presence: true },

@@ -5,6 +5,7 @@ import { Card } from '#/components/elements/cards/Card';
 import { FieldInput } from '#/components/elements/fields/FieldInput';
 import { Row } from '#/components/elements/layout/Row';
 import { BirthDateField } from '#/components/shared/BirthDateField';
+import { chooseIdType } from '#/components/shared/photo/chooseIdType';
 import { PhotoButtons } from '#/components/shared/photo/PhotoButtons';
 import { NRIC_LENGTH, PHOTO_ID_TYPE, PHOTO_ID_TYPE_DATA } from '#/constants/formOptions';
 import { MESSAGES } from '#/constants/messages';
@@ -25,7 +26,6 @@ import { SettingsPage } from '../SettingsPage';
 import { UserHeader } from '../UserHeader';
 import {
   canSavePersonalForm,
-  chooseIdType,
   isPersonalFormChanged,
   type PersonalForm,
   toPersonalBody,
@@ -39,12 +39,13 @@ export function PersonalScreen() {
   const { addMessage } = useNotification();
   const { loading: isSaving } = useRequestState(updateCurrentUser);
   const { loading: isUploading } = useRequestState(uploadFileToServer);
-  const [photoUrl, setPhotoUrl] = useState(user.photoIDUrl);
+  const savedForm = toPersonalForm(user);
+  const [addedUrl, setAddedUrl] = useState<string>();
   const {
     inputs: form,
     setInputs,
     validation,
-  } = useInput(toPersonalForm(user), {
+  } = useInput(savedForm, {
     rules: { firstName: { presence: true }, lastName: { presence: true } },
     hasPagination: false,
     realtimeCheckError: true,
@@ -107,7 +108,9 @@ export function PersonalScreen() {
           placeholder="Select a photo ID type"
           items={PHOTO_ID_TYPE_DATA}
           value={form.photoIDType}
-          onChange={(photoIDType) => setInputs(chooseIdType(photoIDType, form, user))}
+          onChange={(photoIDType) =>
+            setInputs(chooseIdType(photoIDType, form, savedForm, 'photoIDNumber', 'photoIDImage'))
+          }
         />
         <FieldInput
           label="ID Number"
@@ -121,9 +124,12 @@ export function PersonalScreen() {
         viewTitle="View Photo ID"
         uploadTitle="Upload New ID"
         module="PHOTO_ID"
-        photoUrl={form.photoIDImage && photoUrl}
+        photoUrl={
+          form.photoIDImage &&
+          (form.photoIDImage === user.photoIDImage ? user.photoIDUrl : addedUrl)
+        }
         onImageUploaded={(url, photoIDImage) => {
-          setPhotoUrl(url);
+          setAddedUrl(url);
           setInputs({ photoIDImage });
         }}
       />

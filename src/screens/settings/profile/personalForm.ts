@@ -15,18 +15,6 @@ export const toPersonalForm = (user: User) => ({
 
 export type PersonalForm = ReturnType<typeof toPersonalForm>;
 
-/** The saved number and photo belong to the saved type, if any. A photo that she has just added stays. */
-export function chooseIdType(photoIDType: string, form: PersonalForm, user: User) {
-  const saved = toPersonalForm(user);
-  const isSaved = [photoIDType, ''].includes(saved.photoIDType);
-  const isNewPhoto = form.photoIDImage !== '' && form.photoIDImage !== saved.photoIDImage;
-  return {
-    photoIDType,
-    photoIDNumber: isSaved ? saved.photoIDNumber : '',
-    ...(!isNewPhoto && { photoIDImage: isSaved ? saved.photoIDImage : '' }),
-  };
-}
-
 const isOnlyBlanks = (text: string) => text !== '' && text.trim() === '';
 
 export function isPersonalFormChanged(form: PersonalForm, user: User) {
