@@ -118,11 +118,13 @@ test.each<[keyof typeof OFF, Hours, string]>([
 });
 
 test.each([
-  ['until 5 AM it is that of the evening', 4.9, 2],
-  ['later it is that of the day', 5, 1],
-])('a new pack, usually begun at 11 PM and taken after midnight: %s', (_, hour, place) => {
+  ['until 5 AM it is that of the evening', 0, 4.9, 2],
+  ['later it is that of the day', 0, 5, 1],
+  ['if it was due, it is that of the evening until 5 PM', -1, 16.9, 2],
+  ['if it was due, it is later that of the day', -1, 17, 1],
+])('a new pack, begun at 11 PM and logged after midnight: %s', (_, due, hour, place) => {
   const logs = [logged(at(1, hour), DOSES.THE_PILL, { isNewPack: true })];
-  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime: 23, logs });
-  const { days } = assessProtection(usage, [], at(1, 12));
+  const usage = usageOf('THE_PILL', { start: MONDAY - 27 + due, usualTime: 23, logs });
+  const { days } = assessProtection(usage, [], at(1, 18));
   expect(days.at(-1)?.progress?.days).toBe(place);
 });

@@ -167,9 +167,13 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
 
 /** Her pill is due at 9 PM. She took Tuesday's in time, and logs it on Wednesday at 8 AM. */
 test.each([
-  ['THE_PILL', undefined],
-  ['MINI_PILL', /choose Tue 3 Mar, and log it there/],
-] as const)('%s, logged the next morning, and then on its day', (method, first) => {
+  ['THE_PILL', undefined, /Is this the same one\?$/],
+  [
+    'MINI_PILL',
+    /choose Tue 3 Mar, and log it there/,
+    /same one, and did you take it within 3 hours of 9:00 PM\?$/,
+  ],
+] as const)('%s, logged the next morning, and then on its day', (method, first, withoutTime) => {
   const now = at(2, 8);
   const noticeFor = (time: number, logs: MethodLog[]) => {
     const usage = usageOf(method, { start: MONDAY - 9, usualTime: 21, logs });
@@ -182,6 +186,8 @@ test.each([
   expect(noticeFor(at(1, 21), before)).toBeUndefined();
   const again = noticeFor(at(1, 21), [...before, logged(now, PILL)]);
   expect(again?.message).toMatch(/logged for 8:00 AM today counts for Tue 3 Mar. Is this the same/);
+  expect(again?.actions?.[0]?.params).toEqual({ isSamePill: true });
+  expect(noticeFor(at(1, 0), [...before, logged(now, PILL)])?.message).toMatch(withoutTime);
 });
 
 /** Her pill is due at 9 PM. She took each in time until Monday, and logs one on Tuesday. */
@@ -262,9 +268,34 @@ test.each([
   expect(notice?.actions?.map(({ label }) => label)).toEqual(
     message && ['Yes, a new pack', 'No, a placebo pill', 'No, I began it earlier', 'Go back'],
   );
+  expect(notice?.actions?.[1]?.params).toEqual(message && { isPlacebo: true });
   // In the middle of a pack, she can enter the day on which it began.
   expect(next?.actions?.[0]?.value).toBe(message && 'CHANGE_USAGE');
   expect(ask(PILL, NEW_PACK)).toEqual([]);
+});
+
+/** Her new pack was due on Tuesday at 9 PM. On Wednesday morning she logs last night's pill. */
+test.each([
+  ['is not asked whether it began the pack', [], undefined],
+  [
+    'is asked after a missed pill, which may have put her behind',
+    [-20],
+    /first pill of a new pack/,
+  ],
+])('who logs a pill the next morning %s', (_, missed: number[], message) => {
+  const usage = usageOf('THE_PILL', {
+    at: at(-27, 0),
+    start: MONDAY - 27,
+    pattern: PATTERNS.DAYS_28_PLACEBO_7,
+    usualTime: 21,
+    logs: range(-27, 1)
+      .filter((past) => !missed.includes(past))
+      .map((past) => logged(at(past, 21), PILL)),
+  });
+  const now = at(2, 7);
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
+  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message ?? '').toMatch(message ?? /^$/);
 });
 
 /** She had an injection two weeks ago, and has changed her method. */

@@ -103,14 +103,25 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
   return left;
 }
 
+/** Whether that is so long before the day's pill is due that it may be last night's. */
+const isEarly = (at: Hours, { dueAt = at }: Partial<MethodDay> = {}) =>
+  hasTime({ at }) && dueAt - at > AFTER_MIDNIGHT_LIMIT;
+
 /** Whether her next pack is due, and the last pill that she logged was a placebo, so this may be another one. */
-function mayBePlacebo(day: Day, assessment: Assessment) {
+function mayBePlacebo(at: Hours, assessment: Assessment) {
+  const day = dayOf(at);
+  const today = dayIn(assessment, day);
+  const isLastNights = isEarly(at, today) && dayIn(assessment, day - 1)?.mark === 'DUE';
+  const hasMissed = assessment.days.some((one) => one.day > day - 30 && one.mark === 'MISSED');
+  // Without a missed pill in her last pack she is not behind, so last night's pill began the new one.
+  if (isLastNights && !hasMissed) return false;
   const last = assessment.days.findLast((one) => one.day < day && one.isLogged);
-  return last?.mark === 'PLACEBO' && isPillPending(dayIn(assessment, day));
+  return last?.mark === 'PLACEBO' && isPillPending(today);
 }
 
-/** Why a pill on that day may be the first of a new pack. */
-function newPackReason(day: Day, assessment: Assessment) {
+/** Why a pill at that time may be the first of a new pack. */
+function newPackReason(at: Hours, assessment: Assessment) {
+  const day = dayOf(at);
   const before = assessment.days.filter((one) => one.day < day);
   const { mark, protection } = dayIn(assessment, day) ?? {};
   // Without protection, and after slips close together, she is advised to skip the break.
@@ -127,9 +138,7 @@ function newPackReason(day: Day, assessment: Assessment) {
   const hasBreaks = range(1, 40).some((days) => assessment.planFor?.(day + days) === 'BREAK');
   if (hasBreaks && last?.mark === 'PAUSE') return 'You had some days without a pill.';
   if (!isPillPending(last)) {
-    return mayBePlacebo(day, assessment)
-      ? 'By your pack, a new one is due on that day.'
-      : undefined;
+    return mayBePlacebo(at, assessment) ? 'By your pack, a new one is due on that day.' : undefined;
   }
   if (!last?.progress) return 'No pill is logged for over a week.';
   if (last.mark !== 'PACK_LATE') return undefined;
@@ -190,11 +199,10 @@ const RULES: readonly NoticeRule[] = [
 
   /** Last night's pill, logged again or on the wrong date, would count for another day. */
   function pillLongBeforeItsTime({ selected, at, now, assessment }) {
-    const { mark, dueAt = at } = dayIn(assessment, dayOf(at)) ?? {};
-    const isEarly = hasTime({ at }) && dueAt - at > AFTER_MIDNIGHT_LIMIT;
-    if (!selected.includes(PILL) || !isEarly || !isPillPending({ mark })) return [];
     const day = dayOf(at);
-    const time = timeInWords(dueAt);
+    const due = dayIn(assessment, day);
+    if (!selected.includes(PILL) || !isEarly(at, due) || !isPillPending(due)) return [];
+    const time = timeInWords(due?.dueAt ?? at);
     if (day < dayOf(now)) {
       const isNight = at - midnight(day) < AFTER_MIDNIGHT_LIMIT;
       if (!isNight || isPillPending(dayIn(assessment, day - 1))) return [];
@@ -239,10 +247,10 @@ const RULES: readonly NoticeRule[] = [
 
   function firstOfANewPack({ selected, at, method, assessment }) {
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
-    const reason = isPillAlone && method === 'THE_PILL' && newPackReason(dayOf(at), assessment);
+    const reason = isPillAlone && method === 'THE_PILL' && newPackReason(at, assessment);
     if (!reason) return [];
     const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
-    const isAfterPlacebo = mayBePlacebo(dayOf(at), assessment);
+    const isAfterPlacebo = mayBePlacebo(at, assessment);
     return [
       {
         message: `${reason} Is this the first pill of a new pack?`,

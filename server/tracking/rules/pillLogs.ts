@@ -77,10 +77,20 @@ export function readPills(usage: Usage, today: Day) {
   const isAfterPause = (day: Day) =>
     !taken.has(day - 1) && !taken.has(day - 2) && mayPause(day - 1);
 
-  /** Whether that day's pill began a late pack, of which she has missed none to make up. */
-  const isLateStart = (day: Day) =>
-    packDayOn(day)?.start.day === day &&
+  /** Whether she has taken no pill yet of the pack that she was in, or was to begin, before that day. */
+  const isPackUnused = (day: Day) =>
     !range(packDayOn(day - 1)?.start.day ?? day, day).some((past) => taken.has(past));
+
+  /** Whether that day's pill began a late pack, of which she has missed none to make up. */
+  const isLateStart = (day: Day) => packDayOn(day)?.start.day === day && isPackUnused(day);
+
+  /** Whether the first pill of her next pack is due on that day, or was due some days before. */
+  const isPackDue = (day: Day) =>
+    isPending(day) && isPackUnused(day + 1) && day - lastTaken < RESTART_AFTER_DAYS;
+
+  /** Whether that day's placebo pill is not logged, and the one before it is. */
+  const isPlaceboDue = (day: Day) =>
+    packDayOn(day)?.need === 'placebo' && !taken.has(day) && taken.has(day - 1);
 
   /**
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
@@ -89,8 +99,14 @@ export function readPills(usage: Usage, today: Day) {
   function dueDayOf(log: MethodLog): Day | undefined {
     const { at, isNewPack, isPlacebo, day: loggedFor = dayOf(at) } = log;
     const day = dayOf(at);
+    if (!hasTime({ at })) return day;
+    // Last night's pill, logged in the night or the next morning.
+    if (usualAt(day) - at > AFTER_MIDNIGHT_LIMIT) {
+      if (!isNewPack && isPlaceboDue(day - 1)) return day - 1;
+      if ((isNewPack || isPlacebo) && isPackDue(day - 1)) return day - 1;
+    }
     // A placebo pill makes up for none.
-    if (!hasTime({ at }) || isPlacebo) return day;
+    if (isPlacebo) return day;
     if (isNewPack || packs.length === 0) {
       const isAfterMidnight = at < usualAt(loggedFor - 1) + AFTER_MIDNIGHT_LIMIT;
       return isAfterMidnight && !taken.has(loggedFor - 1) ? loggedFor - 1 : loggedFor;

@@ -567,6 +567,29 @@ test.each([
   expect([false, true].map(protectionIf)).toEqual([ifNotTold, N]);
 });
 
+test('placebo pills logged after midnight leave the next pack its first pill', () => {
+  const logs = range(0, 28).map((day) => logged(at(day + 1, 0.25), PILL));
+  const settings = { start: MONDAY, pattern: DAYS_28_PLACEBO_7, usualTime: 23 };
+  const usage = usageOf('THE_PILL', { ...settings, logs });
+  expect(assessPills(usage, at(28, 23.5)).verdict.headline).toBe('Start your new pack');
+});
+
+/** She has missed a pill, so her last placebo pill comes when the next pack is due. */
+test.each([
+  ['in time', [10], at(28, 20), 'Placebo taken, 7 of 7'],
+  ['logged the next morning', [10, 28], at(29, 9), 'New pack today'],
+  ['a day later', [10, 28], at(29, 20), 'Placebo taken, 8 of 8'],
+])('a placebo pill that she takes a day behind, %s', (_, missed, placeboAt, headline) => {
+  const days = range(0, 28).filter((day) => !missed.includes(day));
+  const logs = [
+    ...days.map((day) => logged(at(day, 20), PILL)),
+    logged(placeboAt, PILL, { isPlacebo: true }),
+  ];
+  const settings = { start: MONDAY, usualTime: 20, pattern: DAYS_28_PLACEBO_7, logs };
+  const { verdict } = assessPills(usageOf('THE_PILL', settings), placeboAt + 1);
+  expect(verdict.headline).toBe(headline);
+});
+
 test('a pill vomited within three hours has to be taken again', () => {
   const sick = logged(at(0, 10), 'ACTIVITY_LOG_VOMITED');
   const usage = usageOf('THE_PILL', { start: MONDAY - 8, logs: [logged(at(0), PILL), sick] });
