@@ -232,20 +232,28 @@ test('who takes her pill in the morning instead is not asked each day', () => {
   expect(noticesFor({ ...log, method: 'THE_PILL' })).toEqual([]);
 });
 
-test('told to skip the placebo pills after two slips, she is asked for the new pack', () => {
-  const days = range(-21, 1).filter((day) => ![-12, -5].includes(day));
+test.each([
+  ['asked for the new pack', 0, ['Yes, a new pack', 'No, just log it', 'Go back']],
+  [
+    'asked a day later whether she has begun it',
+    1,
+    ['Yes, a new pack', 'No, I began it earlier', 'No, just log it', 'Go back'],
+  ],
+])('told to skip the placebo pills after two slips, she is %s', (_, day, answers) => {
+  const days = range(-21, day).filter((past) => ![-12, -5].includes(past));
   const usage = usageOf('THE_PILL', {
     at: at(-21, 0),
     start: MONDAY - 21,
     pattern: PATTERNS.DAYS_28_PLACEBO_7,
-    logs: days.map((day) => logged(at(day), PILL)),
+    logs: days.map((past) => logged(at(past), PILL)),
   });
-  const now = at(1);
+  const now = at(day);
   const assessment = assessProtection(usage, [], now);
   expect(assessment.verdict.protection).toBe('PROTECTION_AFFECTED');
   const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
   const [notice] = noticesFor({ ...log, method: 'THE_PILL' });
   expect(notice?.message).toMatch(/^You skip the placebo pills this time.*new pack/);
+  expect(notice?.actions?.map(({ label }) => label)).toEqual(answers);
 });
 
 /** Her pack ends on Monday with its seventh placebo pill. */

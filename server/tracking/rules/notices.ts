@@ -251,6 +251,10 @@ const RULES: readonly NoticeRule[] = [
     if (!reason) return [];
     const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
     const isAfterPlacebo = mayBePlacebo(at, assessment);
+    const yesterday = dayOf(at) - 1;
+    // Told to skip the break, she may have begun the pack without saying so.
+    const isLate = (assessment.packDueOn ?? dayOf(at)) <= yesterday;
+    const mayHaveBegun = isAfterPlacebo || (isLate && dayIn(assessment, yesterday)?.isLogged);
     return [
       {
         message: `${reason} Is this the first pill of a new pack?`,
@@ -259,13 +263,12 @@ const RULES: readonly NoticeRule[] = [
           ...(isInBreak || isAfterPlacebo
             ? [logIt('No, a placebo pill', { isPlacebo: true })]
             : []),
-          isAfterPlacebo
-            ? button('No, I began it earlier', 'FORM_SUBMIT_AND_NEXT')
-            : logIt('No, just log it', { isNewPack: false }),
+          ...(mayHaveBegun ? [button('No, I began it earlier', 'FORM_SUBMIT_AND_NEXT')] : []),
+          ...(isAfterPlacebo ? [] : [logIt('No, just log it', { isNewPack: false })]),
           GO_BACK,
         ],
       },
-      ...(isAfterPlacebo ? [ASK_PACK_START] : []),
+      ...(mayHaveBegun ? [ASK_PACK_START] : []),
     ];
   },
 
