@@ -385,6 +385,15 @@ test.each<[string, [startDate: string, duration: number][], string, number]>([
     '2026-03-06',
     5,
   ],
+  [
+    'a first day after its last one',
+    [
+      ['2026-03-06', 2],
+      ['2026-03-09', 2],
+    ],
+    '2026-03-09',
+    2,
+  ],
   ['the week before', [['2026-02-27', 5]], '2026-02-27', 5],
   ['fewer days', [['2026-03-06', 4]], '2026-03-06', 4],
 ])('a period corrected to %s', async (_, corrections, periodStartAt, periodLength) => {
