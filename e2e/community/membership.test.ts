@@ -22,6 +22,7 @@ test('the tutorial leads a new member to her feed, and shows what fails', async 
   const name = page.getByRole('textbox', { name: 'Display name' });
   await name.fill(' ab   cd ');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await expect(name).toHaveAccessibleDescription('At least 6 characters');
   await name.fill('Blue [Lotus]');
   await press(page, 'Submit');
   await expect(page.getByRole('alert')).toHaveText([/without square brackets/]);

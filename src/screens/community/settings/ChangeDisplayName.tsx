@@ -91,7 +91,7 @@ export function DisplayNameForm({
       <Input
         isBoxed
         aria-label="Display name"
-        placeholder={`At least ${COMMUNITY_DISPLAY_NAME_MIN_CHARS} characters`}
+        hint={`At least ${COMMUNITY_DISPLAY_NAME_MIN_CHARS} characters`}
         autoCorrect={false}
         maxLength={COMMUNITY_DISPLAY_NAME_MAX_CHARS}
         errorMessage={error}
