@@ -37,7 +37,7 @@ export function HomeHeader({
     <Col px="screen" style={{ paddingTop: insets.top, backgroundColor }}>
       {route === 'TOP_TAB_HOME' && user.country === USA_COUNTRY && <StoreBanner />}
       <Row.LR py={5}>
-        {hasBackIcon && <HeaderBackIcon size={26} />}
+        {hasBackIcon && <HeaderBackIcon size={26} mr={2} />}
         <Col.X>
           <Greeting />
         </Col.X>
