@@ -11,6 +11,12 @@ const box = (x, y, width, height, r) =>
 
 const grid = (columns, rows, r) => columns.flatMap((x) => rows.map((y) => dot(x, y, r))).join('');
 
+/** A scored tablet, for `solid` over a white dot. */
+const tablet = (x, y) => `${dot(x, y, 2.25) + dot(x, y, 1.5)}M${x - 1} ${y - 0.25}h2v.5h-2z`;
+
+/** The tablets of a blister pack: `draw` places each. */
+const tablets = (draw) => ({ white: draw((x, y) => dot(x, y, 2)), solid: draw(tablet) });
+
 const drop = 'M12 2.8c3.7 3.4 6.8 7.4 6.8 11.4a6.8 6.8 0 0 1-13.6 0c0-4 3.1-8 6.8-11.4z';
 const smallDrop = (x, y) =>
   `M${x} ${y}c1.6 1.7 2.6 3.2 2.6 4.7a2.6 2.6 0 0 1-5.2 0c0-1.5 1-3 2.6-4.7z`;
@@ -62,24 +68,30 @@ export const drawings = {
 
   // Contraceptives
   blister: {
-    shape: box(5, 2.75, 14, 18.5, 2.5),
-    solid: grid([8.6, 12, 15.4], [6.6, 10.2, 13.8, 17.4], 1.05),
+    shape:
+      'M2.2 8.6l6.4-6.4a2 2 0 0 1 2.8 0l10.4 10.4a2 2 0 0 1 0 2.8l-6.4 6.4a2 2 0 0 1-2.8 0l-10.4-10.4a2 2 0 0 1 0-2.8z',
+    ...tablets((at) => [6, 10, 14].map((x) => at(x, x + 4) + at(x + 4, x)).join('')),
   },
   'small-blister': {
-    shape: box(2.75, 6, 18.5, 12, 2.5),
-    solid: grid([6.6, 10.2, 13.8, 17.4], [10, 14], 1.05),
+    shape: box(2.75, 5, 18.5, 14, 2),
+    ...tablets((at) => [6.75, 12, 17.25].map((x) => at(x, 9.25) + at(x, 14.75)).join('')),
   },
   iud: {
     shape:
       'M4.5 3h15a1.7 1.7 0 0 1 0 3.4h-5.8v9.1a1.7 1.7 0 0 1-3.4 0v-9.1h-5.8a1.7 1.7 0 0 1 0-3.4z',
     line: 'M12 17.2v1c0 1.8-1.6 1.8-1.6 3.6M12 18.2c0 1.8 1.6 1.8 1.6 3.6',
   },
-  patch: { shape: patch, line: box(8, 8, 8, 8, 1.8), solid: grid([10.6, 13.4], [10.6, 13.4], 0.7) },
+  patch: {
+    shape: patch,
+    white: box(7.5, 7.5, 9, 9, 1.5),
+    solid: grid([9.8, 12, 14.2], [9.8, 12, 14.2], 0.55),
+  },
   'lifted-patch': {
     shape:
       'M8 3.5h8a4.5 4.5 0 0 1 4.5 4.5v6l-6.5 6.5H8A4.5 4.5 0 0 1 3.5 16V8A4.5 4.5 0 0 1 8 3.5z',
+    white: box(6.3, 6.3, 7.6, 7.6, 1.5),
     line: 'M20.5 14H17a3 3 0 0 0-3 3v3.5',
-    solid: grid([8.5, 11.5], [8.5, 11.5], 0.7),
+    solid: grid([8.2, 10.1, 12], [8.2, 10.1, 12], 0.55),
   },
   'creased-patch': {
     shape: patch,
