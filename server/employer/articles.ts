@@ -173,7 +173,7 @@ export const SECTIONS: Section[] = [
       {
         id: 302,
         name: 'Early signs of burnout',
-        picture: ['ph:battery-low', 'sand'],
+        picture: ['low-battery', 'sand'],
         intro:
           'Burnout follows long stress at work. It shows as exhaustion, distance from your job and a sense of achieving little.',
         parts: {

@@ -71,7 +71,7 @@ const SUPPLEMENTS: Supplement[] = [
     icon: 'sg-shop-product-5',
     tags: ['On sale'],
     picture: ['ph:hand-soap', 'rose', ['ph:flower', 'ph:sparkle']],
-    detailPicture: ['ph:flower', 'jade', ['ph:drop', 'ph:leaf']],
+    detailPicture: ['wash-and-mist', 'jade', ['ph:drop', 'ph:leaf']],
     description: 'Our gentle wash, with a light body mist for after sport.',
     sameCategory: washRange('INTIMATE_CARE_SET'),
     includesProductItems: [

@@ -327,7 +327,7 @@ export const pictures = {
   // Symptoms and kinds of discharge
   watery: ['ph:drop-half-bottom', 'jade'],
   'acne, acne-insight': ['acne', 'warm'],
-  'backache, backache-insight': ['back', 'warm'],
+  'backache, backache-insight': ['back', 'warm', 'pain'],
   'constipation, constipation-insight': ['ph:toilet', 'warm', 'missed'],
   'creamy-foul-odor, foul-discharge-insight': ['ph:drop', 'sand', 'warning'],
   'diarrhea, diarrhea-insight': ['ph:toilet-paper', 'warm'],
@@ -399,7 +399,7 @@ export const pictures = {
   'heavy-breading, acp-period-heavey-health-risks': ['drops', 'rose'],
   'acp-period-why-period-come-late': ['ph:calendar-dots', 'rose', 'unsure'],
   'acp-period-bc-and-period': ['blister', 'rose', 'blood'],
-  'tips-regular-cycles, acp-period-regular-cycles': ['ph:calendar-check', 'warm', 'star'],
+  'tips-regular-cycles, acp-period-regular-cycles': ['ph:calendar-check', 'warm'],
   'log-more-symptom, icon-insight': ['ph:calendar-plus', 'warm'],
 
   // Badges
@@ -585,7 +585,7 @@ export const pictures = {
   'sg-shop-product-2': ['tube', 'rose'],
   'sg-shop-product-3': ['ph:jar-label', 'jade'],
   'sg-shop-product-4': ['sachet', 'sand'],
-  'sg-shop-product-5': ['ph:flower', 'rose'],
+  'sg-shop-product-5': ['wash-and-mist', 'rose'],
   'add-cart': ['ph:shopping-cart', 'jade', 'add'],
   px: ['ph:prescription', 'jade'],
 
