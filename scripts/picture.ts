@@ -47,7 +47,8 @@ async function main() {
   clock.set('2026-05-14T20:30:00+08:00');
   const server = await createServer({ pages: join(root, 'build/web') });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
-  const browser = await chromium.launch(await browserLaunch());
+  // Without scrollbars, as on a phone.
+  const browser = await chromium.launch({ ...(await browserLaunch()), ignoreDefaultArgs: false });
 
   const images: Buffer[] = [];
   for (const screen of SCREENS) images.push(await capture(browser, address, screen));
