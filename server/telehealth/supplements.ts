@@ -70,7 +70,7 @@ const SUPPLEMENTS: Supplement[] = [
     price: 39,
     icon: 'sg-shop-product-5',
     tags: ['On sale'],
-    picture: ['ph:hand-soap', 'rose', ['ph:flower', 'ph:sparkle']],
+    picture: ['wash-and-mist', 'rose', ['ph:flower', 'ph:sparkle']],
     detailPicture: ['wash-and-mist', 'jade', ['ph:drop', 'ph:leaf']],
     description: 'Our gentle wash, with a light body mist for after sport.',
     sameCategory: washRange('INTIMATE_CARE_SET'),
