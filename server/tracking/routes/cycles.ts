@@ -1,4 +1,4 @@
-import { eq, inArray } from 'drizzle-orm';
+import { inArray } from 'drizzle-orm';
 import { z } from 'zod';
 import { MAX_PERIOD_DAYS } from '#/constants/trackers';
 import type { Cycle } from '#/records/cycles';
@@ -16,10 +16,11 @@ import {
   toPastDay,
 } from '../../http/schemas';
 import { announceChange } from '../../notifications/settleReminders';
-import { type Day, dayText, inWords, toDay } from '../../time/days';
+import { DAY, type Day, dayOf, dayText, inWords, toDay } from '../../time/days';
+import { clockTime, instantOf } from '../../time/zones';
 import { areOnePeriod, type Period, type Span } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
-import { activityLogs, enteredPeriods } from '../tables';
+import { type ActivityLog, activityLogs, enteredPeriods } from '../tables';
 import { loadTracking, type Tracking } from '../tracking';
 
 const BAD_START = 'Choose a day that has come';
@@ -58,23 +59,23 @@ function requirePeriod({ periods }: Tracking, id: number) {
 const isWithin = (day: Day | undefined, span: Span | undefined) =>
   day !== undefined && span !== undefined && day >= span.first && day <= span.last;
 
-/** By so many days she corrects the first day of a period. Further away, the whole period moves. */
+/** By so many days she corrects the first day of a period. Further away, the whole period moves, with its logs. */
 const MAX_CORRECTION = 4;
 
-/** A period's entries and bleeding logs, except the logs within `keep`. */
-export function recordsOf({ records, dateOfLog }: Tracking, period: Period, keep?: Span) {
+/** A period's entries and bleeding logs. */
+export function recordsOf({ records, dateOfLog }: Tracking, period: Period) {
   const entries = records.enteredPeriods.filter(({ startDate }) =>
     isWithin(toDay(startDate), period),
   );
   const logs = records.logs.filter((log) => {
     const day = dateOfLog(log);
-    return PERIOD_CODES.includes(log.value) && isWithin(day, period) && !isWithin(day, keep);
+    return PERIOD_CODES.includes(log.value) && isWithin(day, period);
   });
   return { entries, logs };
 }
 
-async function deletePeriod(db: Db, tracking: Tracking, period: Period, keep?: Span) {
-  const { entries, logs } = recordsOf(tracking, period, keep);
+async function deletePeriod(db: Db, tracking: Tracking, period: Period) {
+  const { entries, logs } = recordsOf(tracking, period);
   const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
   await db.delete(enteredPeriods).where(inArray(enteredPeriods.id, idsOf(entries)));
   await db.delete(activityLogs).where(inArray(activityLogs.id, idsOf(logs)));
@@ -100,10 +101,11 @@ export function cycleRoutes(api: Api) {
     const tracking = await loadTracking(call);
     const period = requirePeriod(tracking, id);
     const first = toPastDay(body.startDate, call, BAD_START);
+    const isCorrected = Math.abs(first - period.first) <= MAX_CORRECTION;
     // The form sends the old length along. The last day that she logged stays if she has only corrected the first.
     const isEndKept =
       body.duration === period.last - period.first + 1 &&
-      Math.abs(first - period.first) <= MAX_CORRECTION &&
+      isCorrected &&
       first <= period.last &&
       recordsOf(tracking, period).logs.some((log) => tracking.dateOfLog(log) === period.last);
     const duration = isEndKept ? period.last - first + 1 : body.duration;
@@ -117,10 +119,24 @@ export function cycleRoutes(api: Api) {
       );
     }
 
-    await deletePeriod(db, tracking, period, corrected);
-    // The cycle keeps its id, so a remaining log with that id gets a new one.
-    const [firstLog] = await db.delete(activityLogs).where(eq(activityLogs.id, id)).returning();
-    if (firstLog) await db.insert(activityLogs).values({ ...firstLog, id: undefined });
+    const { logs } = recordsOf(tracking, period);
+    const untilToday = { first, last: Math.min(corrected.last, tracking.today) };
+    const isInside = (log: ActivityLog) => isWithin(tracking.dateOfLog(log), untilToday);
+    const move = (log: ActivityLog) => {
+      const zone = log.zone ?? call.zone;
+      const at = clockTime(log.activityAt, zone) + (first - period.first) * DAY;
+      const now = clockTime(call.now, zone);
+      // On today's date, that time may be still to come.
+      const movedTo = dayOf(at) === dayOf(now) ? Math.min(at, now) : at;
+      return { ...log, activityAt: instantOf(movedTo, zone).toISOString() };
+    };
+    // What she has logged for its new days stays there, unless the whole period moves to days that are over.
+    const isOnItsDays = logs.some(isInside) && (isCorrected || corrected.last > tracking.today);
+    const kept = (isOnItsDays ? logs : logs.map(move)).filter(isInside);
+    await deletePeriod(db, tracking, period);
+    // The cycle keeps its id, so a log with that id gets a new one.
+    const rows = kept.map((log) => ({ ...log, id: log.id === id ? undefined : log.id }));
+    if (rows.length > 0) await db.insert(activityLogs).values(rows);
     await db
       .insert(enteredPeriods)
       .values({ id, accountId: account.id, startDate: dayText(first), duration });
