@@ -11,11 +11,11 @@ const box = (x, y, width, height, r) =>
 
 const grid = (columns, rows, r) => columns.flatMap((x) => rows.map((y) => dot(x, y, r))).join('');
 
-/** A scored tablet, for `solid` over a white dot. */
-const tablet = (x, y) => `${dot(x, y, 2.25) + dot(x, y, 1.5)}M${x - 1} ${y - 0.25}h2v.5h-2z`;
-
-/** The tablets of a blister pack: `draw` places each. */
-const tablets = (draw) => ({ white: draw((x, y) => dot(x, y, 2)), solid: draw(tablet) });
+/** The tablets of a blister pack, each a white dot with an outline: `draw` places them. */
+const tablets = (draw) => ({
+  white: draw((x, y) => dot(x, y, 2)),
+  solid: draw((x, y) => dot(x, y, 2.25) + dot(x, y, 1.5)),
+});
 
 const drop = 'M12 2.8c3.7 3.4 6.8 7.4 6.8 11.4a6.8 6.8 0 0 1-13.6 0c0-4 3.1-8 6.8-11.4z';
 const smallDrop = (x, y) =>
@@ -69,8 +69,8 @@ export const drawings = {
   // Contraceptives
   blister: {
     shape:
-      'M2.2 8.6l6.4-6.4a2 2 0 0 1 2.8 0l10.4 10.4a2 2 0 0 1 0 2.8l-6.4 6.4a2 2 0 0 1-2.8 0l-10.4-10.4a2 2 0 0 1 0-2.8z',
-    ...tablets((at) => [6, 10, 14].map((x) => at(x, x + 4) + at(x + 4, x)).join('')),
+      'M21.8 8.6l-6.4-6.4a2 2 0 0 0-2.8 0l-10.4 10.4a2 2 0 0 0 0 2.8l6.4 6.4a2 2 0 0 0 2.8 0l10.4-10.4a2 2 0 0 0 0-2.8z',
+    ...tablets((at) => [6, 10, 14].map((y) => at(20 - y, y) + at(24 - y, y + 4)).join('')),
   },
   'small-blister': {
     shape: box(2.75, 5, 18.5, 14, 2),
