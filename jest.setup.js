@@ -24,6 +24,11 @@ jest.mock('expo-notifications', () => ({
   dismissAllNotificationsAsync: async () => undefined,
   setBadgeCountAsync: async () => true,
 }));
+// Expo's own mock is always in New York, whatever the time zone of `Date`.
+jest.mock('expo-localization', () => ({
+  getLocales: () => [{ languageTag: 'en-SG', regionCode: 'SG' }],
+  getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
+}));
 jest.mock('react-native-maps', () => {
   const { Component } = require('react');
   class MapView extends Component {

@@ -50,11 +50,6 @@ jest.mock('expo-application', () => ({
 
 jest.mock('expo-updates', () => ({ isEnabled: false, isEmbeddedLaunch: true }));
 
-jest.mock('expo-localization', () => ({
-  getLocales: () => [{ languageTag: 'en-SG', regionCode: 'SG' }],
-  getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],
-}));
-
 jest.mock('@react-native-community/datetimepicker', () => ({
   __esModule: true,
   default: 'DateTimePicker',

@@ -1,6 +1,6 @@
 import { expiryLine } from './expiryLine';
 
-beforeAll(() => jest.useFakeTimers({ now: new Date('2026-03-20T02:00:00Z') }));
+beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 2, 20, 10) }));
 afterAll(() => jest.useRealTimers());
 
 test.each([
