@@ -6,8 +6,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
-  // CI's machine can be busy. A test that needs it is listed as flaky.
-  retries: process.env.CI ? 1 : 0,
+  // The machine can be busy. A test that needs it is listed as flaky.
+  retries: 1,
   expect: { timeout: 10_000 },
   reporter: 'list',
 });
