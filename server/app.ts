@@ -25,6 +25,8 @@ type Options = {
   fresh?: boolean;
   /** The folder with the built app. Without one, only the API is served. */
   pages?: string;
+  /** The time zone of the sample accounts. Without one, it is that of their country. */
+  sampleZone?: string;
   features?: readonly Feature[];
 };
 
@@ -48,9 +50,15 @@ const apiPlugin =
     });
   };
 
-export async function createServer({ dataFile, fresh, pages, features = FEATURES }: Options = {}) {
+export async function createServer({
+  dataFile,
+  fresh,
+  pages,
+  sampleZone,
+  features = FEATURES,
+}: Options = {}) {
   async function seed(context: WriteContext) {
-    const accounts = await seedAccounts(context);
+    const accounts = await seedAccounts(context, sampleZone);
     for (const feature of features) await feature.seed?.({ ...context, accounts });
   }
   const store = await openStore({ file: dataFile, fresh, seed });

@@ -4,6 +4,7 @@ import { takePort } from '../scripts/ports.mjs';
 import { findSeedPassword, SEED_ACCOUNTS, seedEmail } from './accounts/seeds';
 import { createServer } from './app';
 import { DataFileError } from './db/file';
+import { isZone } from './time/zones';
 
 async function main() {
   const { values } = parseArgs({
@@ -22,6 +23,7 @@ async function main() {
   const root = join(__dirname, '..');
   const port = Number(process.env.PORT || 4010);
   const address = { port: Number(apiPort ?? port), host: lan ? '0.0.0.0' : '127.0.0.1' };
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
   // Before the data file is touched, which a server on this port would be using.
   const releasePort = await takePort(address.port, address.host);
@@ -29,6 +31,8 @@ async function main() {
     dataFile: process.env.DATA_FILE ?? join(root, `.data/${port}.db`),
     fresh,
     pages: pages && join(root, pages),
+    // Node.js can't name every zone that a machine may be set to.
+    sampleZone: isZone(timeZone) ? timeZone : 'UTC',
   });
   await server.ready();
   await releasePort();

@@ -72,12 +72,17 @@ export type SeedName = keyof typeof SEED_ACCOUNTS;
 
 export const seedEmail = (name: string) => `${name}@nolu.test`;
 
+/** An account with the time zone in which she lives. */
+export type SeedAccount = Account & { zone: string };
+
 /** What a feature's `seed` receives. */
-export type SeedContext = WriteContext & { accounts: Record<SeedName, Account> };
+export type SeedContext = WriteContext & { accounts: Record<SeedName, SeedAccount> };
+
+const ZONES: Record<string, string> = { PH: 'Asia/Manila', US: 'America/New_York' };
 
 let seedPasswordHash: Promise<string> | undefined;
 
-export async function seedAccounts({ db }: WriteContext) {
+export async function seedAccounts({ db }: WriteContext, sampleZone?: string) {
   seedPasswordHash ??= hashPassword(SEED_PASSWORD);
   const passwordHash = await seedPasswordHash;
   const defaults = { ...DEFAULT_PROFILE, lastName: 'Tan', birthDate: '1994-05-17', country: 'SG' };
@@ -88,7 +93,12 @@ export async function seedAccounts({ db }: WriteContext) {
     profile: { ...defaults, ...seed.profile },
   }));
   const rows = await db.insert(accounts).values(values).returning();
-  const byName = Object.fromEntries(rows.map((row) => [row.email.split('@')[0], row]));
+  const byName = Object.fromEntries(
+    rows.map((row) => {
+      const zone = sampleZone ?? ZONES[row.profile.country ?? ''] ?? 'Asia/Singapore';
+      return [row.email.split('@')[0], { ...row, zone }];
+    }),
+  );
   return byName as SeedContext['accounts'];
 }
 
@@ -107,14 +117,8 @@ export async function findSeedPassword(db: Db) {
   }
 }
 
-const ZONES: Record<string, string> = { PH: 'Asia/Manila', US: 'America/New_York' };
-
-export const zoneOfCountry = ({ profile }: Account) =>
-  ZONES[profile.country ?? ''] ?? 'Asia/Singapore';
-
-/** Dates for an account's seeds, counted back from today in her country's time zone. */
-export function seedDates(account: Account, now: Date) {
-  const zone = zoneOfCountry(account);
+/** Dates for an account's seeds, counted back from today in her time zone. */
+export function seedDates({ zone }: SeedAccount, now: Date) {
   const today = localDayOf(now, zone);
   return {
     zone,

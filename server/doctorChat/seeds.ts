@@ -1,7 +1,6 @@
 import { ChatType } from '#/constants/doctorChat';
 import { BLEEDING_SETTLES_IN, LONG_ILLNESS } from '#/constants/healthFacts';
-import { type SeedContext, seedDates } from '../accounts/seeds';
-import type { Account } from '../accounts/tables';
+import { type SeedAccount, type SeedContext, seedDates } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import { welcomeCredits } from './credits';
 import { DR_KOH, DR_RAHMAN } from './staff';
@@ -96,7 +95,7 @@ const FIRST_HOUR = 9;
 
 export async function seedConversation(
   { db, now }: SeedContext,
-  account: Account,
+  account: SeedAccount,
   { days, ...values }: SeedConversation,
 ) {
   const { instant } = seedDates(account, now);

@@ -21,7 +21,7 @@ export const API_BASES = {
 
 export type ApiBase = keyof typeof API_BASES;
 
-const DEFAULT_ZONE = 'Asia/Singapore';
+export const DEFAULT_ZONE = 'Asia/Singapore';
 
 type RequestInfo = {
   /** The user's time zone. */

@@ -1,7 +1,6 @@
 import { CATEGORY_NOTIFICATION } from '#/constants/notifications';
 import { range } from '#/utils/lists';
-import { type SeedContext, seedDates } from '../accounts/seeds';
-import type { Account } from '../accounts/tables';
+import { type SeedAccount, type SeedContext, seedDates } from '../accounts/seeds';
 import { insertAll } from '../db/queries';
 import { addHours } from '../time/days';
 import { PILL_USERS } from '../tracking/seeds';
@@ -37,7 +36,7 @@ const TIP = news(
 
 type Entry = [notice: Omit<Notice, 'path'>, sentAt: string, isRead?: boolean];
 
-function historyOf(account: Account, now: Date): Entry[] {
+function historyOf(account: SeedAccount, now: Date): Entry[] {
   const { today, instant } = seedDates(account, now);
   const method = account.answers?.contraceptiveMethodKey;
   const welcome: Entry = [WELCOME, instant(60, 10), true];

@@ -1,9 +1,10 @@
 import { eq, isNotNull } from 'drizzle-orm';
 import type { FastifyInstance } from 'fastify';
-import { zoneOfCountry } from '../accounts/seeds';
 import { type Account, accounts, devices } from '../accounts/tables';
 import type { Context, WriteContext } from '../db/store';
+import { DEFAULT_ZONE } from '../http/api';
 import { addHours } from '../time/days';
+import { findCurrentUse } from '../tracking/records';
 import { loadTracking } from '../tracking/tracking';
 import { dueReminders } from './dueReminders';
 import { notify } from './notify';
@@ -12,14 +13,14 @@ import { settleReminders } from './settleReminders';
 
 const CHECK_INTERVAL_MS = 30_000;
 
-/** Her days are those of her device's time zone, or of her country's if she has no device. */
+/** Her days are those of her device's time zone, or of that of her settings if she has no device. */
 export async function loadDeviceTracking(context: Context, account: Account) {
   const device = await context.db
     .select({ zone: devices.zone })
     .from(devices)
     .where(eq(devices.accountId, account.id))
     .get();
-  const zone = device?.zone ?? zoneOfCountry(account);
+  const zone = device?.zone ?? (await findCurrentUse(context.db, account))?.zone ?? DEFAULT_ZONE;
   return loadTracking({ ...context, account, zone });
 }
 
