@@ -31,6 +31,8 @@ function phoneProject(platform) {
 module.exports = {
   // Many tests start a seeded server, which can be slow on a busy machine.
   testTimeout: 20_000,
+  // Freeing a worker's memory takes longer than Jest's 500 ms.
+  workerGracefulExitTimeout: 10_000,
   projects: [
     {
       displayName: 'app',
@@ -46,7 +48,6 @@ module.exports = {
     {
       displayName: 'server',
       preset: 'jest-expo/node',
-      testEnvironment: '<rootDir>/jest.serverEnvironment.js',
       transform: serverTransform,
       testMatch: ['<rootDir>/server/**/*.test.ts'],
     },

@@ -1,5 +1,4 @@
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
-require('./jest.worker');
 
 /** The React Native environment with Node's `fetch`, which Expo would otherwise replace. */
 module.exports = class extends PhoneEnvironment {

@@ -1,3 +1,0 @@
-require('./jest.worker');
-
-module.exports = require('jest-environment-node');
