@@ -41,9 +41,15 @@ const PICKS = [
     shows: 'May 31, 1985',
   },
   {
+    what: 'a typed date with its month as a number',
+    field: /^First day/,
+    turns: { Day: [...'27'], Month: [...'12'], Year: [...'2024'] },
+    shows: '27 / December / 2024',
+  },
+  {
     what: 'a typed 29 February, although only its year has one',
     field: /^First day/,
-    turns: { Day: [...'29'], Month: [...'feb'], Year: [...'2024'] },
+    turns: { Day: [...'29'], Month: [...'02'], Year: [...'2024'] },
     shows: '29 / February / 2024',
   },
   {

@@ -11,6 +11,8 @@ type Field = {
   /** The unit by which `maximumDate` limits the options. */
   unit?: 'day' | 'month' | 'year';
   options: (value: Dayjs) => readonly string[];
+  /** What can be typed for them, if it is more than the options. */
+  typeable?: readonly string[];
   index: (value: Dayjs) => number;
   withIndex: (value: Dayjs, index: number) => Dayjs;
 };
@@ -38,6 +40,7 @@ const month: Field = {
   unit: 'month',
   flex: 2,
   options: () => MONTHS,
+  typeable: MONTHS.map((name, index) => `${index + 1} ${name}`),
   index: (value) => value.month(),
   withIndex: (value, index) => value.month(index),
 };
@@ -141,7 +144,7 @@ export function DateTimeWheels({
                 flex={field.flex ?? 1}
                 options={availableOptions(field, dateOf(draft), maximumDate)}
                 // January has every day.
-                typeable={field.options(draft.date.month(0))}
+                typeable={field.typeable ?? field.options(draft.date.month(0))}
                 index={field.index(dateOf(draft))}
                 // Functional update: two wheels may settle at once.
                 onChange={(...next) => setDraft((now) => change(now, field, ...next))}

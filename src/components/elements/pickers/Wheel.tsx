@@ -16,7 +16,10 @@ type WheelProps = {
   /** Accessibility label: "Day", "Month". */
   label: string;
   options: readonly string[];
-  /** `options` and those after them that can be typed although another wheel still rules them out. */
+  /**
+   * `options` and those after them that can be typed although another wheel still rules them out. "5 May" can be typed
+   * as a number, too.
+   */
   typeable?: readonly string[];
   index: number;
   /** Called when the wheel settles on another row, or one is typed. */
@@ -87,15 +90,14 @@ export function Wheel({ label, options, typeable = options, index, onChange, fle
   /** Waits while several rows fit: 1900, on the way to 1988, has no 29 February. */
   const type = (key: string) => {
     const findRows = (text: string) =>
-      typeable.filter((option) => RegExp(`^0?${text}`, 'i').test(option));
+      typeable.filter((option) => RegExp(`^(\\d+ )?0?${text}`, 'i').test(option));
     const now = Date.now();
     const longer = now - typed.current.at < TYPING_MS ? typed.current.text + key : key;
     // A key that doesn't continue the text begins a new one.
     const text = findRows(longer).length ? longer : key;
     typed.current = { text, at: now };
     const [first, second] = findRows(text);
-    const isWhole = !second || Number(first) === Number(text);
-    if (!first || !isWhole) return;
+    if (!first || (second && Number.parseInt(first, 10) !== Number(text))) return;
     clearTimeout(resting.current);
     onChange(typeable.indexOf(first), true);
   };
