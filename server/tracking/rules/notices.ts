@@ -112,9 +112,9 @@ function mayBePlacebo(at: Hours, assessment: Assessment) {
   const day = dayOf(at);
   const today = dayIn(assessment, day);
   const isLastNights = isEarly(at, today) && dayIn(assessment, day - 1)?.mark === 'DUE';
-  const hasMissed = assessment.days.some((one) => one.day > day - 30 && one.mark === 'MISSED');
-  // Without a missed pill in her last pack she is not behind, so last night's pill began the new one.
-  if (isLastNights && !hasMissed) return false;
+  const lastPack = range(day - 29, day - 1);
+  // With each pill of her last pack logged she is not behind, so last night's pill began the new one.
+  if (isLastNights && lastPack.every((past) => dayIn(assessment, past)?.isLogged)) return false;
   const last = assessment.days.findLast((one) => one.day < day && one.isLogged);
   return last?.mark === 'PLACEBO' && isPillPending(today);
 }

@@ -77,20 +77,16 @@ export function readPills(usage: Usage, today: Day) {
   const isAfterPause = (day: Day) =>
     !taken.has(day - 1) && !taken.has(day - 2) && mayPause(day - 1);
 
-  /** Whether she has taken no pill yet of the pack that she was in, or was to begin, before that day. */
-  const isPackUnused = (day: Day) =>
+  /** Whether that day's pill began a late pack, of which she has missed none to make up. */
+  const isLateStart = (day: Day) =>
+    packDayOn(day)?.start.day === day &&
     !range(packDayOn(day - 1)?.start.day ?? day, day).some((past) => taken.has(past));
 
-  /** Whether that day's pill began a late pack, of which she has missed none to make up. */
-  const isLateStart = (day: Day) => packDayOn(day)?.start.day === day && isPackUnused(day);
-
-  /** Whether the first pill of her next pack is due on that day, or was due some days before. */
-  const isPackDue = (day: Day) =>
-    isPending(day) && isPackUnused(day + 1) && day - lastTaken < RESTART_AFTER_DAYS;
-
-  /** Whether that day's placebo pill is not logged, and the one before it is. */
-  const isPlaceboDue = (day: Day) =>
-    packDayOn(day)?.need === 'placebo' && !taken.has(day) && taken.has(day - 1);
+  /** Whether she takes her pills long before their usual time, so that a morning's pill is that day's own. */
+  const isEarlyTaker = () =>
+    [lastTaken - 1, lastTaken].every(
+      (day) => usualAt(day) - (taken.get(day) ?? usualAt(day)) > AFTER_MIDNIGHT_LIMIT,
+    );
 
   /**
    * The day that a logged pill counts for. Until today's usual time that is yesterday, if yesterday's
@@ -100,10 +96,11 @@ export function readPills(usage: Usage, today: Day) {
     const { at, isNewPack, isPlacebo, day: loggedFor = dayOf(at) } = log;
     const day = dayOf(at);
     if (!hasTime({ at })) return day;
-    // Last night's pill, logged in the night or the next morning.
-    if (usualAt(day) - at > AFTER_MIDNIGHT_LIMIT) {
-      if (!isNewPack && isPlaceboDue(day - 1)) return day - 1;
-      if ((isNewPack || isPlacebo) && isPackDue(day - 1)) return day - 1;
+    // A placebo pill or the first of a pack, taken last night and logged in the night or the next morning.
+    if (!taken.has(day - 1) && usualAt(day) - at > AFTER_MIDNIGHT_LIMIT && !isEarlyTaker()) {
+      const { need, number } = packDayOn(day - 1) ?? {};
+      if (need === 'placebo' && !isNewPack) return day - 1;
+      if (isPending(day - 1) && number === 1 && (isNewPack || isPlacebo)) return day - 1;
     }
     // A placebo pill makes up for none.
     if (isPlacebo) return day;

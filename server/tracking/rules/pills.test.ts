@@ -567,11 +567,22 @@ test.each([
   expect([false, true].map(protectionIf)).toEqual([ifNotTold, N]);
 });
 
-test('placebo pills logged after midnight leave the next pack its first pill', () => {
-  const logs = range(0, 28).map((day) => logged(at(day + 1, 0.25), PILL));
+test.each([
+  ['all', []],
+  ['all but one', [24]],
+])('%s placebo pills logged after midnight leave the next pack its first pill', (_, missed) => {
+  const days = range(0, 28).filter((day) => !missed.includes(day));
+  const logs = days.map((day) => logged(at(day + 1, 0.25), PILL));
   const settings = { start: MONDAY, pattern: DAYS_28_PLACEBO_7, usualTime: 23 };
   const usage = usageOf('THE_PILL', { ...settings, logs });
   expect(assessPills(usage, at(28, 23.5)).verdict.headline).toBe('Start your new pack');
+});
+
+test('who takes her pill in the morning, not in the evening, may begin a pack a day late', () => {
+  const logs = range(0, 21).map((day) => logged(at(day), PILL));
+  const first = logged(at(29), PILL, { isNewPack: true });
+  const usage = usageOf('THE_PILL', { start: MONDAY, usualTime: 21, logs: [...logs, first] });
+  expect(assessPills(usage, at(29, 22)).verdict.headline).toBe('Pill taken');
 });
 
 /** She has missed a pill, so her last placebo pill comes when the next pack is due. */
