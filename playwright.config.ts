@@ -6,7 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   timeout: 60_000,
-  // The machine can be busy. A test that needs it is listed as flaky.
+  // The machine can be busy. A test that needs the second try is listed as flaky.
   retries: 1,
   expect: { timeout: 10_000 },
   reporter: 'list',

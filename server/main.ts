@@ -31,8 +31,8 @@ async function main() {
     dataFile: process.env.DATA_FILE ?? join(root, `.data/${port}.db`),
     fresh,
     pages: pages && join(root, pages),
-    // Node.js can't name every zone that a machine may be set to.
-    sampleZone: isZone(timeZone) ? timeZone : 'UTC',
+    // A machine set to UTC may stand anywhere, and Node.js can't name every zone.
+    sampleZone: isZone(timeZone) && timeZone !== 'UTC' ? timeZone : undefined,
   });
   await server.ready();
   await releasePort();

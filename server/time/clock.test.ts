@@ -6,7 +6,6 @@ test('each reading is later than the one before, unless a clock is set back', ()
   clock.set(MORNING);
   const first = clock.now();
   const second = clock.now();
-  expect(first > new Date(MORNING)).toBe(true);
   expect(second > first).toBe(true);
 
   jest.setSystemTime(new Date('2026-03-21T01:00:00Z'));

@@ -15,8 +15,7 @@ export const clock = {
   /** How far this clock is ahead of the real one. */
   offsetMs: () => offsetMs,
   set(now: string | null) {
-    const realTime = Date.now();
-    last = now === null ? realTime : new Date(now).getTime();
-    offsetMs = last - realTime;
+    offsetMs = now === null ? 0 : new Date(now).getTime() - Date.now();
+    last = 0;
   },
 };
