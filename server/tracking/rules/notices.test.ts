@@ -282,15 +282,13 @@ test.each([
   expect(ask(PILL, NEW_PACK)).toEqual([]);
 });
 
-/** Her new pack was due on Tuesday at 9 PM. On Wednesday morning she logs last night's pill. */
-test.each([
-  ['is not asked whether it began the pack', [], undefined],
-  [
-    'is asked after a missed pill, which may have put her behind',
-    [-20],
-    /first pill of a new pack/,
-  ],
-])('who logs a pill the next morning %s', (_, missed: number[], message) => {
+/** Her new pack was due on Tuesday at 9 PM. She logs a pill on Wednesday at 7 AM. */
+test.each<[string, number, number[], boolean]>([
+  ['nothing, since it is last night’s', 21, [], false],
+  ['about the pack after a missed pill, which may have put her behind', 21, [-20], true],
+  ['about the pack after a placebo pill that she has not logged', 21, [-3], true],
+  ['about the pack if she takes her pills in the morning', 7, [], true],
+])('she is asked %s', (_, hour, missed, isAsked) => {
   const usage = usageOf('THE_PILL', {
     at: at(-27, 0),
     start: MONDAY - 27,
@@ -298,12 +296,13 @@ test.each([
     usualTime: 21,
     logs: range(-27, 1)
       .filter((past) => !missed.includes(past))
-      .map((past) => logged(at(past, 21), PILL)),
+      .map((past) => logged(at(past, hour), PILL)),
   });
   const now = at(2, 7);
   const assessment = assessProtection(usage, [], now);
   const log = { selected: [PILL], at: now, now, assessment, sameDay: [] };
-  expect(noticesFor({ ...log, method: 'THE_PILL' })[0]?.message ?? '').toMatch(message ?? /^$/);
+  const messages = noticesFor({ ...log, method: 'THE_PILL' }).map(({ message }) => message);
+  expect(messages.some((message) => message.includes('first pill of a new pack'))).toBe(isAsked);
 });
 
 /** She had an injection two weeks ago, and has changed her method. */

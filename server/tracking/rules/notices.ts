@@ -107,11 +107,16 @@ function pillsAfter(day: Day, { planFor, days }: Assessment) {
 const isEarly = (at: Hours, { dueAt = at }: Partial<MethodDay> = {}) =>
   hasTime({ at }) && dueAt - at > AFTER_MIDNIGHT_LIMIT;
 
+const lastDoseAt = ({ doses = [] }: Assessment) => Math.max(...doses.map(({ from }) => from));
+
 /** Whether her next pack is due, and the last pill that she logged was a placebo, so this may be another one. */
 function mayBePlacebo(at: Hours, assessment: Assessment) {
   const day = dayOf(at);
   const today = dayIn(assessment, day);
-  const isLastNights = isEarly(at, today) && dayIn(assessment, day - 1)?.mark === 'DUE';
+  const lastDoseOn = assessment.days.findLast(({ mark }) => isDose(mark));
+  const isEarlyTaker = isEarly(lastDoseAt(assessment), lastDoseOn);
+  const isDue = dayIn(assessment, day - 1)?.mark === 'DUE';
+  const isLastNights = isDue && isEarly(at, today) && !isEarlyTaker;
   const lastPack = range(day - 29, day - 1);
   // With each pill of her last pack logged she is not behind, so last night's pill began the new one.
   if (isLastNights && lastPack.every((past) => dayIn(assessment, past)?.isLogged)) return false;
@@ -213,8 +218,7 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    const lastAt = Math.max(...(assessment.doses ?? []).map(({ from }) => from));
-    if (at - lastAt > DAY - AFTER_MIDNIGHT_LIMIT) return [];
+    if (at - lastDoseAt(assessment) > DAY - AFTER_MIDNIGHT_LIMIT) return [];
     return [
       {
         message: `Yesterday's pill is already logged, and today's is due at ${time}. Have you taken it already?`,

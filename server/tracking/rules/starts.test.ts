@@ -120,6 +120,14 @@ test.each<[MethodKey, MethodLog['value'], number, string, boolean, number?]>([
   },
 );
 
+test('a new pack that she begins on the sixth day of her period counts for no earlier day', () => {
+  const again = logged(at(29), 'ACTIVITY_LOG_PILL_TAKEN', { isNewPack: true });
+  const logs = [logged(at(0, 21), 'ACTIVITY_LOG_PILL_TAKEN'), again];
+  const settings = { start: MONDAY - 28, usualTime: 21, periodStarts: [MONDAY + 24] };
+  const usage = usageOf('THE_PILL', { ...settings, logs });
+  expect(assessPills(usage, at(29, 9)).verdict.protection).toBe(N);
+});
+
 test('a new pack after the wait for an emergency pill needs seven days, also with a period', () => {
   const logs = [
     logged(at(0), 'ACTIVITY_LOG_PILL_TAKEN', { isNewPack: true, isFirstDayPeriod: true }),
