@@ -1,6 +1,7 @@
 import { count, desc, inArray } from 'drizzle-orm';
 import { eliminateAllSpaces } from '#/utils/text';
 import type { Db, WriteContext } from '../db/store';
+import { DEFAULT_ZONE } from '../http/api';
 import { dayText, type Hours, midnight } from '../time/days';
 import { instantOf, localDayOf } from '../time/zones';
 import { DEFAULT_PROFILE } from './accounts';
@@ -95,7 +96,7 @@ export async function seedAccounts({ db }: WriteContext, sampleZone?: string) {
   const rows = await db.insert(accounts).values(values).returning();
   const byName = Object.fromEntries(
     rows.map((row) => {
-      const zone = sampleZone ?? ZONES[row.profile.country ?? ''] ?? 'Asia/Singapore';
+      const zone = sampleZone ?? ZONES[row.profile.country ?? ''] ?? DEFAULT_ZONE;
       return [row.email.split('@')[0], { ...row, zone }];
     }),
   );

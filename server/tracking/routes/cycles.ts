@@ -56,8 +56,8 @@ function requirePeriod({ periods }: Tracking, id: number) {
   return period;
 }
 
-const isWithin = (day: Day | undefined, span: Span | undefined) =>
-  day !== undefined && span !== undefined && day >= span.first && day <= span.last;
+const isWithin = (day: Day | undefined, { first, last }: Span) =>
+  day !== undefined && day >= first && day <= last;
 
 /** By so many days she corrects the first day of a period. Further away, the whole period moves, with its logs. */
 const MAX_CORRECTION = 4;
@@ -101,13 +101,14 @@ export function cycleRoutes(api: Api) {
     const tracking = await loadTracking(call);
     const period = requirePeriod(tracking, id);
     const first = toPastDay(body.startDate, call, BAD_START);
-    const isCorrected = Math.abs(first - period.first) <= MAX_CORRECTION;
+    const { logs } = recordsOf(tracking, period);
+    const isCorrection = Math.abs(first - period.first) <= MAX_CORRECTION;
     // The form sends the old length along. The last day that she logged stays if she has only corrected the first.
     const isEndKept =
       body.duration === period.last - period.first + 1 &&
-      isCorrected &&
+      isCorrection &&
       first <= period.last &&
-      recordsOf(tracking, period).logs.some((log) => tracking.dateOfLog(log) === period.last);
+      logs.some((log) => tracking.dateOfLog(log) === period.last);
     const duration = isEndKept ? period.last - first + 1 : body.duration;
     const corrected = { first, last: first + duration - 1 };
     const overlapping = tracking.periods.find(
@@ -119,7 +120,6 @@ export function cycleRoutes(api: Api) {
       );
     }
 
-    const { logs } = recordsOf(tracking, period);
     const untilToday = { first, last: Math.min(corrected.last, tracking.today) };
     const isInside = (log: ActivityLog) => isWithin(tracking.dateOfLog(log), untilToday);
     const move = (log: ActivityLog) => {
@@ -131,8 +131,8 @@ export function cycleRoutes(api: Api) {
       return { ...log, activityAt: instantOf(movedTo, zone).toISOString() };
     };
     // What she has logged for its new days stays there, unless the whole period moves to days that are over.
-    const isOnItsDays = logs.some(isInside) && (isCorrected || corrected.last > tracking.today);
-    const kept = (isOnItsDays ? logs : logs.map(move)).filter(isInside);
+    const keepsDates = logs.some(isInside) && (isCorrection || corrected.last > tracking.today);
+    const kept = (keepsDates ? logs : logs.map(move)).filter(isInside);
     await deletePeriod(db, tracking, period);
     // The cycle keeps its id, so a log with that id gets a new one.
     const rows = kept.map((log) => ({ ...log, id: log.id === id ? undefined : log.id }));

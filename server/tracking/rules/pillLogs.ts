@@ -100,7 +100,7 @@ export function readPills(usage: Usage, today: Day) {
     if (!taken.has(day - 1) && usualAt(day) - at > AFTER_MIDNIGHT_LIMIT && !isEarlyTaker()) {
       const { need, number } = packDayOn(day - 1) ?? {};
       if (need === 'placebo' && !isNewPack) return day - 1;
-      // After weeks without pills, a start with her period counts from the very day.
+      // After weeks without pills, the exact day decides whether she began with her period.
       const isDue = isPending(day - 1) && number === 1 && day - lastTaken <= RESTART_AFTER_DAYS;
       if (isDue && (isNewPack || isPlacebo)) return day - 1;
     }
