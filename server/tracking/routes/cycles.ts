@@ -18,7 +18,7 @@ import {
 import { announceChange } from '../../notifications/settleReminders';
 import { DAY, type Day, dayOf, dayText, inWords, toDay } from '../../time/days';
 import { clockTime, instantOf } from '../../time/zones';
-import { areOnePeriod, type Period, type Span } from '../rules/cycles';
+import { areOnePeriod, type Period, type Span, USUAL } from '../rules/cycles';
 import { PERIOD_CODES } from '../rules/methods';
 import { type ActivityLog, activityLogs, enteredPeriods } from '../tables';
 import { loadTracking, type Tracking } from '../tracking';
@@ -102,14 +102,19 @@ export function cycleRoutes(api: Api) {
     const period = requirePeriod(tracking, id);
     const first = toPastDay(body.startDate, call, BAD_START);
     const { logs } = recordsOf(tracking, period);
-    const isCorrection = Math.abs(first - period.first) <= MAX_CORRECTION;
-    // The form sends the old length along. The last day that she logged stays if she has only corrected the first.
+    const lastLogged = Math.max(...logs.map(tracking.dateOfLog));
+    // While she is bleeding, she may have forgotten to log the first days.
+    const isUnderWay = tracking.today <= period.last && lastLogged < period.last;
+    const hasBegunEarlier = first < period.first && lastLogged - first < USUAL.period[1];
+    const isCorrection =
+      Math.abs(first - period.first) <= MAX_CORRECTION || (isUnderWay && hasBegunEarlier);
+    // The form sends the old length along. If she has only corrected the first day, the days that she logged stay.
     const isEndKept =
       body.duration === period.last - period.first + 1 &&
       isCorrection &&
       first <= period.last &&
-      logs.some((log) => tracking.dateOfLog(log) === period.last);
-    const duration = isEndKept ? period.last - first + 1 : body.duration;
+      (lastLogged === period.last || lastLogged >= first + body.duration);
+    const duration = isEndKept ? lastLogged - first + 1 : body.duration;
     const corrected = { first, last: first + duration - 1 };
     const overlapping = tracking.periods.find(
       (other) => other !== period && areOnePeriod(other, corrected),
@@ -131,7 +136,9 @@ export function cycleRoutes(api: Api) {
       return { ...log, activityAt: instantOf(movedTo, zone).toISOString() };
     };
     // What she has logged for its new days stays there, unless the whole period moves to days that are over.
-    const keepsDates = logs.some(isInside) && (isCorrection || corrected.last > tracking.today);
+    const keepsDates =
+      logs.every(isInside) ||
+      (logs.some(isInside) && (isCorrection || corrected.last > tracking.today));
     const kept = (keepsDates ? logs : logs.map(move)).filter(isInside);
     await deletePeriod(db, tracking, period);
     // The cycle keeps its id, so a log with that id gets a new one.

@@ -410,7 +410,7 @@ test.each<[string, [startDate: string, duration: number][], string, number]>([
 });
 
 /** It is 10 AM on 10 March. She has logged these days of March at 8 PM, and corrects the first day. */
-test.each([
+test.each<[string, string[], startDate: string, keptAt: string[], duration?: number]>([
   ['of one day, moved to the next', ['08'], '2026-03-09', ['2026-03-09T12:00']],
   ['of one day, moved to today', ['08'], '2026-03-10', ['2026-03-10T02:00']],
   ['moved far back', ['08', '09'], '2026-02-06', ['2026-02-07T12:00', '2026-02-06T12:00']],
@@ -421,17 +421,49 @@ test.each([
     ['2026-03-03T12:00', '2026-02-25T12:00'],
   ],
   ['moved to a later day that she has logged', ['02', '07'], '2026-03-07', ['2026-03-07T12:00']],
-])('the flow and notes of a period %s', async (_, days, startDate, keptAt) => {
+  [
+    'under way that began earlier',
+    ['07', '08', '09'],
+    '2026-03-03',
+    ['2026-03-09T12:00', '2026-03-08T12:00', '2026-03-07T12:00'],
+  ],
+  [
+    'under way that began five days earlier',
+    ['08', '09'],
+    '2026-03-03',
+    ['2026-03-09T12:00', '2026-03-08T12:00'],
+  ],
+  [
+    'that began much earlier and is longer',
+    ['08', '09'],
+    '2026-03-01',
+    ['2026-03-09T12:00', '2026-03-08T12:00'],
+    9,
+  ],
+])('the flow and notes of a period %s', async (_, days, startDate, keptAt, duration = 0) => {
   await open('new@nolu.test');
   for (const day of days) {
     await log('ACTIVITY_LOG_PERIOD_HEAVY', `2026-03-${day}T12:00:00Z`, { note: `Day ${day}` });
   }
   const [current] = await cycles();
   const path = `/period-trackers/cycles/${current?.periodStartId}`;
-  await server.request('PUT', path, { startDate, duration: current?.periodLength });
+  await server.request('PUT', path, { startDate, duration: duration || current?.periodLength });
   const { data } = await server.request<ActivityLog[]>('GET', '/activity-logs');
   expect(data.map(({ activityAt }) => activityAt.slice(0, 16))).toEqual(keptAt);
   expect(data[0]?.note).toBe(`Day ${days.at(-1)}`);
+});
+
+test('a period corrected to just after a light day begins on the day that she gave', async () => {
+  await open('new@nolu.test');
+  await log('ACTIVITY_LOG_PERIOD_LIGTH', '2026-03-01T12:00:00Z');
+  await log('ACTIVITY_LOG_PERIOD_HEAVY', '2026-03-06T12:00:00Z');
+  const [current] = await cycles();
+  const path = `/period-trackers/cycles/${current?.periodStartId}`;
+  const correction = { startDate: '2026-03-03', duration: current?.periodLength };
+  expect(await server.request('PUT', path, correction)).toMatchObject({
+    status: 200,
+    data: { periodStartAt: '2026-03-03' },
+  });
 });
 
 test('a corrected period that overlaps another is rejected and changes nothing', async () => {
