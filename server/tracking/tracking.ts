@@ -78,7 +78,7 @@ const hormonesOf = ({ method, settings }: Course) =>
   method !== 'IUD' || settings.at(-1)?.isHormonal ? METHODS[method].hormones : undefined;
 
 /** Once removed, an implant or IUD no longer affects bleeding. */
-const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
+export const isRemoved = ({ method, assessment: { days } }: Tracking['methods'][number]) =>
   !METHODS[method].pattern && days.length > 0 && !days.at(-1)?.progress;
 
 function bleedingOf({ enteredPeriods, logs }: Records, dateOfLog: Tracking['dateOfLog']) {

@@ -2,19 +2,53 @@ import type { ProtectionStatus, ProtectionStatusAnswer } from '#/records/protect
 import { daysToAsk } from '../../checkIn/gaps';
 import type { Api } from '../../http/api';
 import { dayOrInstant, toLocalDay } from '../../http/schemas';
+import { hasReminders } from '../../notifications/dueReminders';
 import type { Day } from '../../time/days';
 import { markLabel } from '../rules/calendar';
 import { LONG_ABSENCE } from '../rules/cycles';
 import { toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
-import { dayIn } from '../rules/usage';
-import { isPeriodView, loadTracking, methodOn, type Tracking, viewQuery } from '../tracking';
+import { dayIn, inLines } from '../rules/usage';
+import {
+  isPeriodView,
+  isRemoved,
+  loadTracking,
+  methodOn,
+  type Tracking,
+  viewQuery,
+} from '../tracking';
 
 /** The app takes a record with one key for a new headline, and would keep today's other lines. */
 const NO_STATUS = { status: { value: 'NONE' }, upperStatus: '' } as const;
 
 const ON_PAST_DAYS =
   'This is how you stood on that day. Something is missing or wrong? Log it for this day, and everything after it is worked out anew.';
+
+/** Who tracks both sees one of them at a time, so her periods must not hide what her method asks for. */
+function withMethodStep(status: ProtectionStatus, tracking: Tracking): ProtectionStatus {
+  const { methods, now, today } = tracking;
+  const current = methods.at(-1);
+  // She knows that she has had it removed, and may want to become pregnant.
+  if (!current || isRemoved(current)) return status;
+  const { days, verdict } = current.assessment;
+  if (verdict.protection === 'NONE') return status;
+  const { protection, headline, note = headline, isPending, advice } = verdict;
+  // Yesterday's pill can still be due. An injection is due for weeks, and has no reminder.
+  const isDue = hasReminders(current.method)
+    ? days.slice(-2).some(({ askedSince, dueAt = now }) => askedSince !== undefined && dueAt <= now)
+    : isPending;
+  if (protection === 'PROTECTED' && !isDue) return status;
+  const { message } = status;
+  // Both can name the pregnancy test.
+  const steps = advice.filter((step) => !message?.message?.includes(step));
+  return {
+    ...status,
+    // With nothing to do, the headline only says what she uses.
+    shortMessage: isPending ? headline : note,
+    message: message && { ...message, message: inLines(steps, message.message) },
+    question: statusOn(today, tracking, false).question,
+  };
+}
 
 /** The status on a day. Only today's carries advice on what to do. */
 function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean): ProtectionStatus {
@@ -23,7 +57,8 @@ function statusOn(day: Day, tracking: Tracking, isAboutPeriods: boolean): Protec
     const isSpotting = spotting.includes(day);
     const status =
       expected && toPeriodStatus(day, periods, expected, tracking.hormonesOn(day), isSpotting);
-    if (!status?.message || day >= today) return status ?? NO_STATUS;
+    if (day === today) return withMethodStep(status ?? NO_STATUS, tracking);
+    if (!status?.message || day > today) return status ?? NO_STATUS;
     return { ...status, message: { ...status.message, message: ON_PAST_DAYS } };
   }
   const current = methodOn(tracking, day);

@@ -45,6 +45,56 @@ test("logging today's pill updates status, calendar and history; deleting it rev
   expect(await headline()).toBe('Pill due today');
 });
 
+const PERIOD_VIEW = '/protection-status?methodKey=PERIOD_TRACKER';
+
+test('the period view says what a late pill asks for', async () => {
+  await open('both@nolu.test');
+  const read = async () =>
+    (await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW)).data.protectionStatus;
+  expect((await read())?.shortMessage).toMatch(/^Period around/);
+  clock.set('2026-03-10T15:00:00Z');
+  expect(await read()).toMatchObject({
+    shortMessage: 'Take your pill now',
+    message: { message: expect.stringMatching(/^Take your pill now/) },
+  });
+  clock.set('2026-03-13T15:00:00Z');
+  expect(await read()).toMatchObject({
+    message: { message: expect.stringMatching(/Use condoms until .*emergency contraception/s) },
+    question: 'CHECK_IN',
+  });
+});
+
+test('the period view says until when a new method needs condoms', async () => {
+  await open('new@nolu.test');
+  const periodTracker = { startDate: '2026-02-20', averageCycle: 28, duration: 5 };
+  await server.request('POST', '/user-answers', {
+    contraceptiveMethodKey: 'INJECTION',
+    data: { duration: 3, startDate: '2026-03-09', periodTracker },
+  });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
+  expect(data.protectionStatus?.shortMessage).toBe('Condoms until Mon 16 Mar');
+});
+
+test('the period view says that her next injection is due while she is still covered', async () => {
+  await open('both@nolu.test');
+  const injection = { startDate: '2025-12-01', duration: 3, keepBoth: true };
+  const answers = { contraceptiveMethodKey: 'INJECTION', data: injection };
+  await server.request('POST', '/user-answers', { ...answers, isChangedMethod: true });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
+  expect(data.protectionStatus).toMatchObject({
+    shortMessage: 'Next injection due',
+    message: { message: expect.stringMatching(/^Book your next injection now/) },
+  });
+});
+
+test('the period view says so even before she has logged a period', async () => {
+  await open('pill@nolu.test', '2026-03-10T15:00:00Z');
+  const periods = { contraceptiveMethodKey: 'PERIOD_TRACKER', data: { keepBoth: true } };
+  await server.request('POST', '/user-answers', periods);
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
+  expect(data.protectionStatus?.shortMessage).toBe('Take your pill now');
+});
+
 test("a day starts at midnight in the user's time zone", async () => {
   await open('pill@nolu.test', '2026-03-10T15:30:00Z');
   await log(PILL, '2026-03-10T15:30:00Z');
