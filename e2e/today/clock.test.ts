@@ -31,6 +31,21 @@ test('Today follows the usual time and midnight without a reminder', async ({ pa
   await expect(page.getByRole('button', { name: /^Sat 21 March/, pressed: true })).toBeEnabled();
 });
 
+test("yesterday's pill, logged in the morning, doesn't pass for tonight's", async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T08:00:00+08:00');
+  await page.getByRole('button', { name: /^Thu 19 March/ }).click();
+  await expect(ring(page, 'Pill taken')).toBeVisible();
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-20T21:05:00+08:00');
+  await passTime(page, '13:05:00');
+  await showApp(page, 'visible');
+  await expect(ring(page, 'Take your pill now')).toBeVisible();
+});
+
 test('Today shows a passed deadline, and keeps it without a message if an update fails', async ({
   page,
   desk,

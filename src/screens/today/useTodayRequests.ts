@@ -58,11 +58,13 @@ export function useTodayRequests() {
     [dispatch],
   );
 
-  function update() {
+  function update(hasTimeCome = false) {
     const isNewDay = lastSeen.current !== today();
     // An open log sheet keeps its day, and with it what she has entered.
     if (isNewDay && isLogOpen) return;
     dispatch(loadStatus());
+    // The pill of a day that she has looked at before must not pass for the one that is due now.
+    if (hasTimeCome && isFocused && !isLogOpen) dispatch(chooseDay(today()));
     if (!isNewDay) return dispatch(loadWhatFailed);
     // Journey may be in front, with another day.
     if (isFocused || chosenDay === lastSeen.current) dispatch(chooseDay(today()));
@@ -70,7 +72,7 @@ export function useTodayRequests() {
     dispatch(loadWeek());
     dispatch(loadActionPlans());
   }
-  useStatusTimes(() => inBackground(update));
+  useStatusTimes((hasTimeCome) => inBackground(() => update(hasTimeCome)));
   // She may have changed her method on another device.
   useAppForeground(() => inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} }))));
   const handleClosedLog = useEffectEvent(() => {
