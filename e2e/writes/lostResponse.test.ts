@@ -11,9 +11,9 @@ import {
 } from '../community/steps';
 import { checkOut, chooseOutcome, expectBalance, openCheckout } from '../doctorChat/steps';
 import { field, openSettings, pressByPrefix } from '../settings/steps';
-import { openSignedIn } from '../signIn';
+import { openApi, openSignedIn } from '../signIn';
 import { button, press, showApp } from '../steps';
-import { type Desk, EVENING, expect, test } from '../test';
+import { type Desk, EVENING, expect, MORNING, test } from '../test';
 
 const EMAIL = 'pill@nolu.test';
 
@@ -123,6 +123,25 @@ for (const [title, [name, write]] of Object.entries(WRITES)) {
     expect(await page.getByText(/went wrong|internet connection/).count()).toBe(0);
   });
 }
+
+test('a pill that seemed to fail is still logged after another activity', async ({
+  page,
+  desk,
+}) => {
+  await desk.reset(EVENING);
+  await desk.fault({ method: 'POST', path: '/activity-logs?', losesResponse: true, times: 3 });
+  await openSignedIn(page, 'both@nolu.test');
+  await press(page, 'Log');
+  await page.getByRole('checkbox', { name: 'Pill Taken' }).click();
+  await press(page, 'Submit Activity');
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Heavy Flow' }).click();
+  await press(page, 'Submit Activity');
+  await expect(page.getByText('Log added successfully!')).toBeVisible();
+  const own = await openApi(page, 'both@nolu.test');
+  const logged: { label: string }[] = await own('GET', `/activity-logs?startDateTime=${MORNING}`);
+  expect(logged.map(({ label }) => label)).toEqual(['Heavy Flow', 'Pill Taken']);
+});
 
 for (const [title, note] of [
   ['another press', 'Slept badly'],

@@ -39,7 +39,11 @@ export function useSubmitLog(form: ActivityForm, { day, markUnsent, onSaved }: L
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     const isSaved = await addLog(
       { ...log, ...answers, isNewPack: answers.isNewPack || log.isNewPack },
-      { draftId, methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined },
+      {
+        // Another flow replaces one that has arrived after all, but another activity is a log of its own.
+        draftId: `${draftId} ${isPeriod ? TRACK_VALUES.PERIOD : log.value}`,
+        methodKey: hasBoth && isPeriod ? TRACK_VALUES.PERIOD : undefined,
+      },
     );
     if (isSaved) setSavedForm(form);
     return isSaved;
