@@ -47,6 +47,12 @@ test('a write is carried out once, even if both arrive together', async () => {
   await Promise.all([send(), send()]);
   await send();
   expect(await countNotes()).toBe(1);
+
+  // While the password is hashed, both are under way.
+  const body = { email: 'ann@nolu.test', password: 'Secret123!', firstName: 'Ann' };
+  const signUp = () => server.request('POST', '/auth/register', body, 'sign-up');
+  await Promise.all([signUp(), signUp()]);
+  expect((await server.inject('/dev/mails')).json()).toHaveLength(1);
 });
 
 const CORRECTED = { ...NOTE, note: 'Zephyrine, corrected' };

@@ -67,6 +67,13 @@ test('once she says that it is a mini-pill, the pills that she has logged are ju
   expect(await status()).toEqual(['NOT_PROTECTED', 'Use condoms']);
 });
 
+test('a pill that she missed before she says that it is a mini-pill stays missed', async () => {
+  clock.set('2026-03-16T02:00:00Z');
+  for (const day of [11, 12, 14, 15, 16]) await takePill(`2026-03-${day}T00:00:00Z`);
+  await change('MINI_PILL', '2026-03-02');
+  expect(await labels('2026-03-12', '2026-03-13')).toEqual(['Pill taken', 'Pill missed']);
+});
+
 test('a mini-pill taken in the morning is not the first of a new pack that she begins that evening', async () => {
   await change('MINI_PILL', '2026-03-02');
   await takePill('2026-03-10T00:00:00Z');
