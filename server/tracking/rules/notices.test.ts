@@ -165,6 +165,48 @@ test.each<[string, MethodKey, number, MethodLog[], string[], number, RegExp | un
   else expect(notice).toBeUndefined();
 });
 
+test.each([
+  ['in the evening', 21, /after its time, 8:00 AM. Took it earlier\?/],
+  ['shortly before the next one', 27, undefined],
+])('a mini-pill of the morning, logged %s', (_, hour, message) => {
+  const now = at(0, hour);
+  const usage = usageOf('MINI_PILL', { start: MONDAY - 9, usualTime: 8 });
+  const assessment = assessProtection(usage, [], now);
+  const [notice] = noticesFor({
+    selected: [PILL],
+    at: now,
+    now,
+    method: 'MINI_PILL',
+    assessment,
+    sameDay: [],
+  });
+  if (message) expect(notice?.message).toMatch(message);
+  else expect(notice).toBeUndefined();
+});
+
+/** She set up the app an hour after Monday's pill, and logs that on Tuesday at 8 AM. */
+test.each(['THE_PILL', 'MINI_PILL'] as const)('the pill before the set-up (%s)', (method) => {
+  const now = at(1);
+  const settings = { at: at(0, 22), start: MONDAY - 9, usualTime: 21, isAnswered: () => false };
+  const assessment = assessProtection(usageOf(method, settings), [], now);
+  const [notice] = noticesFor({ selected: [PILL], at: now, now, method, assessment, sameDay: [] });
+  expect(notice?.message).toMatch(/If this is yesterday's, .* choose Mon 2 Mar/);
+});
+
+/** Her new pack was due on Monday at 9 PM. She has begun it last night, and logs that at 8 AM. */
+test.each([
+  ['on its day', 1, undefined],
+  ['a day late', 2, /Took it yesterday\? Go back to Today, choose Tue 3 Mar/],
+])('a pack begun %s, logged the next morning', (_, day, message) => {
+  const now = at(day);
+  const usage = usageOf('THE_PILL', { start: MONDAY - 28, usualTime: 21 });
+  const assessment = assessProtection(usage, [], now);
+  const log = { selected: [PILL], at: now, now, method: 'THE_PILL' as const };
+  const [notice] = noticesFor({ ...log, assessment, sameDay: [] });
+  if (message) expect(notice?.message).toMatch(message);
+  else expect(notice).toBeUndefined();
+});
+
 /** Her pill is due at 9 PM. She took Tuesday's in time, and logs it on Wednesday at 8 AM. */
 test.each([
   ['THE_PILL', undefined, /Is this the same one\?$/],

@@ -218,10 +218,15 @@ const RULES: readonly NoticeRule[] = [
         },
       ];
     }
-    if (at - lastDoseAt(assessment) > DAY - AFTER_MIDNIGHT_LIMIT) return [];
+    const yesterday = dayIn(assessment, day - 1);
+    // She may have taken that day's pill before she set up the app.
+    const isUnknown = yesterday && !yesterday.mark;
+    if (!isUnknown && at - lastDoseAt(assessment) > DAY - AFTER_MIDNIGHT_LIMIT) return [];
     return [
       {
-        message: `Yesterday's pill is already logged, and today's is due at ${time}. Have you taken it already?`,
+        message: isUnknown
+          ? `Today's pill is due at ${time}. Have you taken it already? If this is yesterday's, go back to Today, choose ${inWords(day - 1)}, and log it there.`
+          : `Yesterday's pill is already logged, and today's is due at ${time}. Have you taken it already?`,
         actions: [logIt("Yes, log today's pill"), GO_BACK],
       },
     ];
@@ -253,15 +258,21 @@ const RULES: readonly NoticeRule[] = [
     const isPillAlone = selected.includes(PILL) && !selected.includes(NEW_PACK);
     const reason = isPillAlone && method === 'THE_PILL' && newPackReason(at, assessment);
     if (!reason) return [];
-    const isInBreak = dayIn(assessment, dayOf(at))?.mark === 'BREAK';
+    const today = dayIn(assessment, dayOf(at));
+    const isInBreak = today?.mark === 'BREAK';
     const isAfterPlacebo = mayBePlacebo(at, assessment);
     const yesterday = dayOf(at) - 1;
+    const { isLogged } = dayIn(assessment, yesterday) ?? {};
+    const { packDueOn = yesterday + 1 } = assessment;
     // Told to skip the break, she may have begun the pack without saying so.
-    const isLate = (assessment.packDueOn ?? dayOf(at)) <= yesterday;
-    const mayHaveBegun = isAfterPlacebo || (isLate && dayIn(assessment, yesterday)?.isLogged);
+    const mayHaveBegun = isAfterPlacebo || (packDueOn <= yesterday && isLogged);
+    // Last night's, logged in the morning, counts for its own day only if the pack was due then.
+    const isDaysLate = packDueOn < yesterday && !isLogged && isPillPending(today);
+    const mayBeLastNights = isDaysLate && isEarly(at, today);
+    const howToLog = `Took it yesterday? Go back to Today, choose ${inWords(yesterday)}, and log it there.`;
     return [
       {
-        message: `${reason} Is this the first pill of a new pack?`,
+        message: `${reason} Is this the first pill of a new pack?${mayBeLastNights ? ` ${howToLog}` : ''}`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
           ...(isInBreak || isAfterPlacebo
@@ -298,8 +309,8 @@ const RULES: readonly NoticeRule[] = [
     const latest = assessment.days.findLast(({ dueAt = at }) => dueAt <= at);
     if (!latest?.dueAt || !isPillPending(latest) || !hasTime({ at })) return [];
     const late = at - latest.dueAt;
-    // More than 12 hours late counts as early for the next pill.
-    if (late < TOLERANCES.MINI_PILL.missedAfter || late > 12) return [];
+    // Shortly before the next one is due, it counts for that.
+    if (late < TOLERANCES.MINI_PILL.missedAfter || late > DAY - AFTER_MIDNIGHT_LIMIT) return [];
     // "Earlier On" offers the times of one day.
     const howToLog =
       latest.day < dayOf(at)

@@ -118,6 +118,18 @@ test.each([
   },
 );
 
+/** Her usual time is 8 PM. She logs each change a day later, for its day alone. */
+test('two changes, each logged as a removal and a new patch', () => {
+  const { on, off } = CODES.THE_PATCH;
+  const changes = [7, 14].flatMap((day) => [
+    logged(at(day, 0), off),
+    logged(at(day, 0), on, { isNewOne: true }),
+  ]);
+  const logs = [logged(at(0, 20), on), ...changes];
+  const usage = usageOf('THE_PATCH', { start: MONDAY - 28, usualTime: 20, logs });
+  expect(protectionOn(15, usage)).toBe(P);
+});
+
 test('a patch put back on before the set-up changes none of the planned ones', () => {
   const { on, off } = CODES.THE_PATCH;
   const logs = [logged(at(13, 0), off), logged(at(13, 0), on, { isNewOne: false })];

@@ -345,6 +345,14 @@ export function changesOf(usage: Usage, device: Device): Change[] {
     return Math.max(log.at + settingsOn(usage, day + 1).usualTime, (removal?.at ?? 0) + MINUTE);
   }
   const putOn = usage.logs.filter(({ value }) => value === device.putOn).map(putOnAt);
+  /** Logged without a time, the old one came off when the new one of that day went on. */
+  function takenOffAt(log: MethodLog) {
+    const next = usage.logs.find(
+      (one) => one.value === device.putOn && one.isNewOne && dayOf(one.at) === dayOf(log.at),
+    );
+    const isOneChange = next && !hasTime(log) && log.isNewOne === undefined;
+    return isOneChange ? putOnAt(next) - MINUTE : removedAt(log, putOn);
+  }
   const logged = usage.logs
     .filter((log) => isChange(log, device))
     .map((log): Change => {
@@ -352,7 +360,7 @@ export function changesOf(usage: Usage, device: Device): Change[] {
       const isOn = log.value === device.putOn;
       return {
         // It may have come off at any time of that day.
-        at: isOn ? putOnAt(log) : removedAt(log, putOn),
+        at: isOn ? putOnAt(log) : takenOffAt(log),
         day: log.day ?? day,
         isUntimed: !hasTime(log),
         isOn,
