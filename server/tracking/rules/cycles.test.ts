@@ -248,12 +248,13 @@ test.each([
   ['after the withdrawal bleed', [0, 23], 30, 'Period in 4 to 18 days'],
   ['once a period has returned', [0, 23, 45], 60, 'Fertile days'],
   ['after 4 weeks without one', [0, 23], 49, 'No period yet', /^Most come by Sun 19 Apr$/],
-])('after the last pill: %s', (_, starts, day, label, note = /^/) => {
+  ['the same, after an injection', [0], 49, 'No period yet', /up to a year$/, MONDAY + 20],
+])('after the last hormones: %s', (_, starts, day, label, note = /^/, injectedUntil = 0) => {
   const periods = periodsOf(logged(...starts), {}, MONDAY + day);
   const usual = forecast(periods.slice(-1), { cycle: 28 });
   const latest = periods.at(-1);
   if (!usual || !latest) throw new Error('No forecast');
-  const expected = forecastAfterHormones(usual, latest, MONDAY + 20);
+  const expected = forecastAfterHormones(usual, latest, MONDAY + 20, injectedUntil);
   const cycleDay = cycleDayOn(MONDAY + day, periods, expected, false);
   expect(cycleDay?.label).toBe(label);
   expect(cycleDay?.note).toMatch(note);
@@ -277,6 +278,18 @@ test.each<[string, Day[], Day, string, Day?]>([
   const expected = forecastAfterHormones(usual, latest, MONDAY + 487, injectedUntil);
   const status = toPeriodStatus(MONDAY + day, periods, expected, undefined);
   expect(status?.message?.label).toBe(label);
+});
+
+test('a period that is four weeks late: she may be pregnant, and is told no more how late it is', () => {
+  const periods = periodsOf(logged(0, 28), {}, MONDAY + 84);
+  const expected = forecast(periods, { cycle: 28 });
+  if (!expected) throw new Error('No forecast');
+  const statusOn = (day: number) => toPeriodStatus(MONDAY + day, periods, expected, undefined);
+  expect(statusOn(83)?.upperStatus).toBe('Period 27 days late');
+  expect(statusOn(84)).toMatchObject({
+    upperStatus: 'No period logged',
+    message: { message: expect.stringMatching(/^Has a period come since.* Are you pregnant/) },
+  });
 });
 
 const LETTERS = { PERIOD: 'P', PREDICTED: 'p', POSSIBLE: '?', FERTILE: 'f', OVULATION: 'o' };

@@ -207,6 +207,16 @@ test.each([
   },
 );
 
+test.each([
+  [36, /^This goes by the 3 years .* An implant lasts 3 to 5 years/],
+  [60, /^Book a new implant now/],
+])('an implant that has run out after %s months', (months, text) => {
+  const usage = usageOf('IMPLANT', { start: MONDAY, months });
+  const { verdict } = assessLongActing(usage, at(months * 30.6));
+  expect(inLines(verdict.advice)).toMatch(text);
+  expect(verdict.asksUsage).toBe(months < 60);
+});
+
 test('the last day of an IUD is the same before and after', () => {
   const adviceOn = (day: number) =>
     inLines(assessLongActing(usageOf('IUD', { start: MONDAY, months: 1 }), at(day)).verdict.advice);

@@ -46,15 +46,20 @@ const TEXTS: Record<LongActing, Texts> = {
 };
 
 /** The shortest and the longest time for which the common products are approved. */
-const IUD_YEARS = { hormonal: [3, 8], copper: [5, 10] } as const;
+const LIFESPANS = {
+  hormonal: ['A hormonal IUD', 3, 8],
+  copper: ['A copper IUD', 5, 10],
+  implant: ['An implant', 3, 5],
+} as const;
 
-/** An IUD may last longer than the set-up's default. */
+/** An IUD or implant may last longer than the set-up's default. */
 function askHowLong({ isCopper, months }: Placed, kind: LongActing) {
+  if (kind === 'INJECTION') return undefined;
   const type = isCopper ? 'copper' : 'hormonal';
-  const [least, most] = IUD_YEARS[type];
-  if (kind !== 'IUD' || months >= most * 12) return undefined;
+  const [name, least, most] = LIFESPANS[kind === 'IMPLANT' ? 'implant' : type];
+  if (months >= most * 12) return undefined;
   const entered = months % 12 === 0 ? count(months / 12, 'year') : count(months, 'month');
-  return `This goes by the ${entered} that you entered. A ${type} IUD lasts ${least} to ${most} years: check how long yours does.`;
+  return `This goes by the ${entered} that you entered. ${name} lasts ${least} to ${most} years: check how long yours does.`;
 }
 
 export function nothingPlaced(kind: LongActing): Verdict {

@@ -22,6 +22,8 @@ import { inLines } from './usage';
 const NEAR = 2;
 /** A period counts as long overdue from a week on. */
 const LONG_LATE = 7;
+/** From then on she may well know why: she is pregnant, or hasn't logged one. */
+const MISSED_LATE = 28;
 /** She may open the app, or log the day, a little later. */
 const NEWS_DAYS = 3;
 /** Bleeding between periods needs a check-up if it comes in this many cycles in a row. */
@@ -65,13 +67,18 @@ function noteInPeriod(day: Day, { flowFrom, last, end }: Period) {
   return day < last ? `Ends in about ${count(last - day, 'day')}` : LAST_DAY;
 }
 
+/** FSRH: for up to a year after an injection nobody can tell when periods return. */
+const UP_TO_A_YEAR = 'It can take up to a year';
+const mayStayAway = (day: Day, { returnsBy = 0 }: Forecast) => day <= returnsBy;
+
 /** While no single day can be foretold for the next period. */
-function vagueDay(day: Day, { from, until, isLearning }: Forecast) {
+function vagueDay(day: Day, expected: Forecast) {
+  const { from, until, isLearning } = expected;
   if (day >= from) {
     return {
       status: 'PERIOD_PREDICTED',
       label: 'Period possible',
-      note: `Likely by ${inWords(until)}`,
+      note: mayStayAway(day, expected) ? UP_TO_A_YEAR : `Likely by ${inWords(until)}`,
     } as const;
   }
   return {
@@ -113,7 +120,8 @@ export function cycleDayOn(
       note: 'Bleeding can also stay away',
     };
   }
-  if (daysWithout(day, period.first, expected) > LONG_ABSENCE) {
+  const isMissed = !isOnHormones && !mayStayAway(day, expected) && day - until >= MISSED_LATE;
+  if (isMissed || daysWithout(day, period.first, expected) > LONG_ABSENCE) {
     return {
       status: 'PERIOD_LATE',
       number,
@@ -127,7 +135,11 @@ export function cycleDayOn(
       return { ...late, label: 'No bleeding yet', note: `Bleed was due ${inWords(next)}` };
     }
     return expected.isLearning
-      ? { ...late, label: 'No period yet', note: `Most come by ${inWords(until)}` }
+      ? {
+          ...late,
+          label: 'No period yet',
+          note: mayStayAway(day, expected) ? UP_TO_A_YEAR : `Most come by ${inWords(until)}`,
+        }
       : { ...late, label: `Period ${count(day - until, 'day')} late` };
   }
   if (period.cycle === undefined && isVague(expected)) {
@@ -305,7 +317,10 @@ function adviseLate(rating: Rating | undefined, late: number, isLearning = false
   const facts = isLearning
     ? 'Most periods have come by now.'
     : `Your period is ${count(late, 'day')} late.`;
-  const begun = `${facts} Has it begun? Log its first day.`;
+  const begun =
+    late < MISSED_LATE
+      ? `${facts} Has it begun? Log its first day.`
+      : 'Has a period come since? Log its first day. Are you pregnant? Then there is nothing to log: Nolu goes on from your next one.';
   if (late < LONG_LATE) {
     return {
       value: rating?.value ?? 'NORMAL_DAY',
@@ -367,7 +382,7 @@ function adviseOnCycle(
 ): Rating | undefined {
   const first = day - number + 1;
   if (daysWithout(day, first, expected) > LONG_ABSENCE) {
-    return day > (expected.returnsBy ?? 0) ? ABSENT : RETURNING;
+    return mayStayAway(day, expected) ? RETURNING : ABSENT;
   }
   const gap = daysWithout(first, periods.at(-2)?.first ?? first, expected);
   if (gap >= YEAR) return afterYear(gap);

@@ -3,6 +3,8 @@
  * (NHS). The texts of a phase take turns from day to day.
  */
 
+import { BLEEDING_SETTLES_IN } from '#/constants/healthFacts';
+
 const CYCLE = {
   period: [
     'A heat pad, a warm bath or a gentle walk can help with cramps.',
@@ -41,8 +43,7 @@ const CYCLE = {
   ],
 };
 
-const WHEN_TO_SEE_DOCTOR =
-  'See a doctor if you bleed heavily or for more than 7 days, or if it comes with strong pain.';
+const WHEN_TO_SEE_DOCTOR = `See a doctor if you bleed heavily, or if it comes with strong pain. Light bleeding for more than 7 days is common in the first ${BLEEDING_SETTLES_IN} with new hormones: see one if it goes on after that.`;
 
 const HORMONES = {
   bleeding: [

@@ -29,9 +29,10 @@ export function BirthControlScreen() {
   const { userAnswer = {} } = useAppSelector(getCurrentUser);
   const method = userAnswer.contraceptiveMethod;
   const canChangeUsage = method !== undefined && ALLOW_CHANGE_USAGE_METHOD.includes(method.value);
-  // An injection, implant or IUD has a date.
-  const hasUsualTime =
-    CONTRACEPTIVE_METHOD_INFO[method?.value ?? 'NONE']?.todayLogTimeNowText !== 'Today';
+  const { todayLogTimeNowText, progressBarInvisible } =
+    CONTRACEPTIVE_METHOD_INFO[method?.value ?? 'NONE'] ?? {};
+  // An injection, implant or IUD has a date, and condoms or no method have nothing to take.
+  const hasUsualTime = todayLogTimeNowText !== 'Today' && !progressBarInvisible;
 
   function handleChangeMethod() {
     trackEvent('change_method');
