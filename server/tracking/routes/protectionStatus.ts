@@ -6,7 +6,7 @@ import { hasReminders } from '../../notifications/dueReminders';
 import type { Day } from '../../time/days';
 import { markLabel } from '../rules/calendar';
 import { LONG_ABSENCE } from '../rules/cycles';
-import { toPeriodStatus } from '../rules/periodStatus';
+import { NOT_RATED, toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
 import { dayIn, inLines } from '../rules/usage';
 import {
@@ -31,21 +31,21 @@ function withMethodStep(status: ProtectionStatus, tracking: Tracking): Protectio
   // She knows that she has had it removed, and may want to become pregnant.
   if (!current || isRemoved(current)) return status;
   const { days, verdict } = current.assessment;
-  if (verdict.protection === 'NONE') return status;
   const { protection, headline, note = headline, isPending, advice } = verdict;
+  if (protection === 'NONE') return status;
   // Yesterday's pill can still be due. An injection is due for weeks, and has no reminder.
   const isDue = hasReminders(current.method)
-    ? days.slice(-2).some(({ askedSince, dueAt = now }) => askedSince !== undefined && dueAt <= now)
+    ? days.slice(-2).some((day) => day.askedSince && !day.isEnding && (day.dueAt ?? now) <= now)
     : isPending;
   if (protection === 'PROTECTED' && !isDue) return status;
-  const { message } = status;
+  const rating = status.message ?? NOT_RATED;
   // Both can name the pregnancy test.
-  const steps = advice.filter((step) => !message?.message?.includes(step));
+  const steps = advice.filter((step) => !rating.message?.includes(step));
   return {
     ...status,
-    // With nothing to do, the headline only says what she uses.
-    shortMessage: isPending ? headline : note,
-    message: message && { ...message, message: inLines(steps, message.message) },
+    // Before her next pill is due, only the condoms count.
+    shortMessage: isDue || headline === 'Use condoms' ? headline : note,
+    message: { ...rating, message: inLines(steps, rating.message) },
     question: statusOn(today, tracking, false).question,
   };
 }

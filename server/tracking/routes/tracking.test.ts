@@ -87,12 +87,22 @@ test('the period view says that her next injection is due while she is still cov
   });
 });
 
-test('the period view says so even before she has logged a period', async () => {
+test("the period view says that she needs condoms before tonight's pill is due", async () => {
+  await open('both@nolu.test');
+  await server.request('POST', '/user-medication-logs', { customMedications: ['Carbamazepine'] });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
+  expect(data.protectionStatus?.shortMessage).toBe('Use condoms');
+});
+
+test('the period view says that a pill is late even before she has logged a period', async () => {
   await open('pill@nolu.test', '2026-03-10T15:00:00Z');
   const periods = { contraceptiveMethodKey: 'PERIOD_TRACKER', data: { keepBoth: true } };
   await server.request('POST', '/user-answers', periods);
   const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
-  expect(data.protectionStatus?.shortMessage).toBe('Take your pill now');
+  expect(data.protectionStatus).toMatchObject({
+    shortMessage: 'Take your pill now',
+    message: { message: expect.stringMatching(/^Take your pill now.*Log your next period/s) },
+  });
 });
 
 test("a day starts at midnight in the user's time zone", async () => {

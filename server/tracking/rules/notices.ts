@@ -269,10 +269,12 @@ const RULES: readonly NoticeRule[] = [
     // Last night's, logged in the morning, counts for its own day only if the pack was due then.
     const isDaysLate = packDueOn < yesterday && !isLogged && isPillPending(today);
     const mayBeLastNights = isDaysLate && isEarly(at, today);
-    const howToLog = `Took it yesterday? Go back to Today, choose ${inWords(yesterday)}, and log it there.`;
+    const howToLog = mayBeLastNights
+      ? ` Took it yesterday? Go back to Today, choose ${inWords(yesterday)}, and log it there.`
+      : '';
     return [
       {
-        message: `${reason} Is this the first pill of a new pack?${mayBeLastNights ? ` ${howToLog}` : ''}`,
+        message: `${reason}${howToLog} Is this the first pill of a new pack?`,
         actions: [
           logIt('Yes, a new pack', { isNewPack: true }),
           ...(isInBreak || isAfterPlacebo

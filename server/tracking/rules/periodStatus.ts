@@ -406,7 +406,7 @@ const SPOTTING =
   'Your bleeding is logged. A light day between two periods counts as spotting. Does more follow? Log it, and your period starts from there.';
 const ESTIMATE = 'Fertile days are an estimate: never rely on them alone to prevent a pregnancy.';
 
-const NOT_RATED: Rating = {
+export const NOT_RATED: Rating = {
   value: 'NORMAL_DAY',
   label: 'Not rated yet',
   message: 'Log your next period to get a report on your first cycle.',
