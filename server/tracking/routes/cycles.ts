@@ -149,7 +149,9 @@ export function cycleRoutes(api: Api) {
       .values({ id, accountId: account.id, startDate: dayText(first), duration });
 
     const changed = await announceChange(call);
-    return toCycle(requirePeriod(changed, id), changed);
+    // A light day just before it may begin it now, with an id of its own.
+    const saved = changed.periods.find((one) => isWithin(first, one));
+    return toCycle(requirePeriod(changed, saved?.id ?? id), changed);
   });
 
   api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {

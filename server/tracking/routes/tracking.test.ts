@@ -513,16 +513,20 @@ test.each<[string, string[], startDate: string, keptAt: string[], duration?: num
   expect(data[0]?.note).toBe(`Day ${days.at(-1)}`);
 });
 
-test('a period corrected to just after a light day begins on the day that she gave', async () => {
+/** She has logged light flow on 1 March, and more on the 6th. */
+test.each([
+  ['after a day without bleeding', '2026-03-03', '2026-03-03'],
+  ['to the next day', '2026-03-02', '2026-03-01'],
+])('a period is corrected to just after a light day: %s', async (_, startDate, periodStartAt) => {
   await open('new@nolu.test');
   await log('ACTIVITY_LOG_PERIOD_LIGTH', '2026-03-01T12:00:00Z');
   await log('ACTIVITY_LOG_PERIOD_HEAVY', '2026-03-06T12:00:00Z');
   const [current] = await cycles();
   const path = `/period-trackers/cycles/${current?.periodStartId}`;
-  const correction = { startDate: '2026-03-03', duration: current?.periodLength };
+  const correction = { startDate, duration: current?.periodLength };
   expect(await server.request('PUT', path, correction)).toMatchObject({
     status: 200,
-    data: { periodStartAt: '2026-03-03' },
+    data: { periodStartAt },
   });
 });
 

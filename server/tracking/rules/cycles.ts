@@ -99,10 +99,10 @@ function isSpotting(
   before: Span = { first: NEVER, last: NEVER },
 ) {
   const sinceStart = first - before.first;
-  // A period that she has entered begins on the day that she gave.
-  const logged = bleeding.filter(({ isEntered }) => !isEntered);
+  // A period that she has entered begins on the day that she gave, unless she bled on the day before.
+  const flow = bleeding.filter((bleed) => !bleed.isEntered || bleed.first === first + 1);
   const isInPeriod =
-    sinceStart < LONGEST_USUAL_PERIOD || first <= before.last + 1 || hasFlowFrom(first, logged);
+    sinceStart < LONGEST_USUAL_PERIOD || first <= before.last + 1 || hasFlowFrom(first, flow);
   const isNearPeriod =
     sinceStart < SHORTEST_USUAL_CYCLE || hasFlowFrom(first, bleeding, SHORTEST_USUAL_CYCLE - 1);
   return isLight && !isInPeriod && isNearPeriod;
