@@ -46,6 +46,35 @@ test("yesterday's pill, logged in the morning, doesn't pass for tonight's", asyn
   await expect(ring(page, 'Take your pill now')).toBeVisible();
 });
 
+test('a log sheet that is open at the usual time keeps its day until it closes', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
+  await page.getByRole('button', { name: /^Thu 19 March/ }).click();
+  await press(page, 'Log');
+  await desk.clock('2026-03-20T21:00:30+08:00');
+  await passTime(page, '11:00');
+  await expect(
+    page.getByRole('heading', { name: 'Tell us about Thursday, 19 March' }),
+  ).toBeVisible();
+  await press(page, 'Close');
+  await expect(ring(page, 'Take your pill now')).toBeVisible();
+});
+
+test('a reminder opens the current day', async ({ page, desk }) => {
+  await openToday(page, desk, '2026-03-20T20:50:00+08:00');
+  await desk.clock('2026-03-20T21:00:30+08:00');
+  await expect(banner(page)).toBeVisible();
+  await page.getByRole('button', { name: /^Thu 19 March/ }).click();
+  await expect(ring(page, 'Pill taken')).toBeVisible();
+  await banner(page)
+    .getByRole('button', { name: /time to take/ })
+    .click();
+  await expect(ring(page, 'Take your pill now')).toBeVisible();
+});
+
 test('Today shows a passed deadline, and keeps it without a message if an update fails', async ({
   page,
   desk,

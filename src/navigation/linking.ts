@@ -8,6 +8,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
+import { FETCH_PROTECTION_STATUS } from '#/constants/notifications';
 import { isBrowser } from '#/platform/device';
 import { APP_SCHEME, DYNAMIC_LINK } from '#/platform/dynamicLink';
 import { showChatDialog } from '#/platform/liveChat';
@@ -16,6 +17,7 @@ import { savedValues } from '#/platform/savedValues';
 import { isReplacedByGetCare, navigationRef, whenReady } from '#/routing/navigate';
 import { store } from '#/store';
 import { attempt } from '#/store/attempt';
+import { chooseDay } from '#/store/entities/activityLogs/activityLogs';
 import {
   getCurrentUser,
   getIsEmployee,
@@ -28,6 +30,8 @@ import { markPushSeen } from '#/store/push/markPushSeen';
 import type { ReceivedNotification } from '#/store/push/PushNotificationManager';
 import { report } from '#/store/report';
 import { isLaunchUserGone } from '#/store/signOut';
+import { getIsLogOpen } from '#/store/ui';
+import { today } from '#/utils/dates';
 import { getLinkParam, parseFirebaseDeepLink, parseId, repairEscapes } from '#/utils/links';
 import { getDeepLink, getMarketingLink, getUnread } from '#/utils/pushData';
 import { deepLinkConfig } from './links';
@@ -116,6 +120,9 @@ export function handleNotification({ data, userInteraction }: ReceivedNotificati
   // The user's country and token are known only once the loading page has given way.
   whenReady(() => {
     if (store.getState().auth.token) markPushSeen(store.dispatch, data);
+    // She may have just logged yesterday's pill, which must not pass for tonight's.
+    const isReminder = getLinkParam(link, 'reload') === FETCH_PROTECTION_STATUS;
+    if (isReminder && !getIsLogOpen(store.getState())) store.dispatch(chooseDay(today()));
     followLink(applyCountryRule(parseFirebaseDeepLink(link)));
   });
 }

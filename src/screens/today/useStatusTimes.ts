@@ -11,26 +11,20 @@ const MARGIN_MS = 3_000;
 /** Deadlines and the end of condoms can come at any time. */
 const LONGEST_WAIT_MS = 15 * 60_000;
 
-/** Her usual time on that day, or midnight after it. */
-function nextTime(after: number, usualTime: string | undefined) {
+/** The next time at which the status may change by itself. */
+function nextChange(after: number, usualTime: string | undefined) {
   const day = formatDate(new Date(after));
   const usual = usualTime ? Date.parse(setTimeOnDay(day, usualTime)) : 0;
-  return usual > after ? usual : Date.parse(formatISOString(addDays(day, 1)));
+  const midnight = Date.parse(formatISOString(addDays(day, 1)));
+  return Math.min(usual > after ? usual : midnight, after + LONGEST_WAIT_MS);
 }
 
-/** The next time at which the status may change by itself. */
-const nextChange = (after: number, usualTime: string | undefined) =>
-  Math.min(nextTime(after, usualTime), after + LONGEST_WAIT_MS);
-
-/**
- * Calls back when time may have changed the status, also on return to the foreground, with whether her usual time or
- * midnight has come since the last call.
- */
-export function useStatusTimes(onTime: (hasTimeCome: boolean) => void) {
+/** Calls back when time may have changed the status, also on return to the foreground. */
+export function useStatusTimes(onTime: () => void) {
   const usualTime = useAppSelector(getCurrentUser).userAnswer?.data?.dailyAt;
   const [checkedAt, setCheckedAt] = useState(() => Date.now());
   const check = () => {
-    onTime(Date.now() >= nextTime(checkedAt, usualTime));
+    onTime();
     setCheckedAt(Date.now());
   };
   const handleTime = useEffectEvent(check);

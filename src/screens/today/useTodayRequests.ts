@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '#/store';
 import { inBackground } from '#/store/background';
 import { chooseDay, getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { removeStatusByDate } from '#/store/entities/protectionStatuses/protectionStatuses';
+import { getCurrentUser } from '#/store/entities/users/auth';
 import { fetchCurrentUserInfo } from '#/store/entities/users/users';
 import type { AppThunk } from '#/store/ThunkApi';
 import {
@@ -15,7 +16,7 @@ import {
   loadWeek,
 } from '#/store/tracking/trackerRequests';
 import { getIsLogOpen } from '#/store/ui';
-import { isToday, today } from '#/utils/dates';
+import { formatDate, isToday, setTimeOnDay, today } from '#/utils/dates';
 import { useStatusTimes } from './useStatusTimes';
 
 const loadWhatFailed: AppThunk = (dispatch, getState) => {
@@ -23,6 +24,12 @@ const loadWhatFailed: AppThunk = (dispatch, getState) => {
     if (getState().ui.requests[load.typePrefix]?.error) dispatch(load());
   }
 };
+
+/** Today returns to the current day at midnight and at her usual time. This is the latest of these. */
+function latestReturn(usualTime = '') {
+  const usual = usualTime && setTimeOnDay(today(), usualTime);
+  return usual && Date.parse(usual) <= Date.now() ? usual : today();
+}
 
 /**
  * Loads Today's data on mount, when the selected day changes, and when time may have changed it, and
@@ -33,7 +40,8 @@ export function useTodayRequests() {
   const chosenDay = useAppSelector(getChosenDay);
   const isLogOpen = useAppSelector(getIsLogOpen);
   const isFocused = useIsFocused();
-  const lastSeen = useRef(today());
+  const usualTime = useAppSelector(getCurrentUser).userAnswer?.data?.dailyAt;
+  const returnedAt = useRef(latestReturn(usualTime));
 
   useEffect(() => {
     dispatch(removeStatusByDate());
@@ -58,25 +66,23 @@ export function useTodayRequests() {
     [dispatch],
   );
 
-  function update(hasTimeCome = false) {
-    const isNewDay = lastSeen.current !== today();
+  function update() {
+    const isReturnDue = returnedAt.current !== latestReturn(usualTime);
     // An open log sheet keeps its day, and with it what she has entered.
-    if (isNewDay && isLogOpen) return;
+    if (isReturnDue && isLogOpen) return;
     dispatch(loadStatus());
-    // The pill of a day that she has looked at before must not pass for the one that is due now.
-    if (hasTimeCome && isFocused && !isLogOpen) dispatch(chooseDay(today()));
-    if (!isNewDay) return dispatch(loadWhatFailed);
-    // Journey may be in front, with another day.
-    if (isFocused || chosenDay === lastSeen.current) dispatch(chooseDay(today()));
-    lastSeen.current = today();
+    if (!isReturnDue) return dispatch(loadWhatFailed);
+    // Yesterday's pill must not pass for tonight's. Journey may be in front, with another day.
+    if (isFocused || chosenDay === formatDate(returnedAt.current)) dispatch(chooseDay(today()));
+    returnedAt.current = latestReturn(usualTime);
     dispatch(loadWeek());
     dispatch(loadActionPlans());
   }
-  useStatusTimes((hasTimeCome) => inBackground(() => update(hasTimeCome)));
+  useStatusTimes(() => inBackground(update));
   // She may have changed her method on another device.
   useAppForeground(() => inBackground(() => dispatch(fetchCurrentUserInfo({ data: {} }))));
   const handleClosedLog = useEffectEvent(() => {
-    if (lastSeen.current !== today()) inBackground(update);
+    if (returnedAt.current !== latestReturn(usualTime)) inBackground(update);
   });
   useEffect(() => {
     if (!isLogOpen) handleClosedLog();
