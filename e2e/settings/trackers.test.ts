@@ -102,19 +102,19 @@ test('an employee switches tracking off, after a failed attempt', async ({ page,
 
 test('a corrected injection date shows on Today as in the question', async ({ page }) => {
   await openSettings(page, 'pill@nolu.test', 'My Birth Control', 'Primary Method', 'Injection');
-  const answer = async (monthsBack: number) => {
+  const answerAMonthEarlier = async () => {
     await pressByPrefix(page, /Months$/);
     await page.getByRole('slider').press('End');
     await pressByPrefix(page, 'Done', 'Continue', 'My last injection was on');
-    const month = page.getByRole('slider', { name: 'Month' });
-    for (let back = 0; back < monthsBack; back++) await month.press('ArrowUp');
+    await page.getByRole('slider', { name: 'Month' }).press('ArrowUp');
     await pressByPrefix(page, 'Done');
   };
   await pressByPrefix(page, 'Continue');
-  await answer(1);
+  await answerAMonthEarlier();
   await expect(page.getByText('22 May 2026')).toBeVisible();
   await pressByPrefix(page, 'Continue', 'Continue', 'Profile', 'My Birth Control', 'Usage Method');
-  await answer(2);
+  // The picker opens on the date that she entered before.
+  await answerAMonthEarlier();
   await expect(page.getByText('21 Apr 2026')).toBeVisible();
   await pressByPrefix(page, 'Continue', 'Continue');
   await expect(page.getByText('Next one on Tue 21 Apr')).toBeVisible();

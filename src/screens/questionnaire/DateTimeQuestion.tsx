@@ -49,6 +49,8 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
         mode={isDate ? 'date' : 'time'}
         aria-label={title}
         defaultValue={savedTime}
+        // A date that she confirms without a look must not make an old implant a new one.
+        startsAt={(isDate && earlier?.startDate) || undefined}
         defaultTextColor={color.textSecondary}
         textWrapperStyle={answerField}
         py={0}
