@@ -1,3 +1,4 @@
+import { openApi, openSignedIn } from '../signIn';
 import { expect, test } from '../test';
 import { buttonByPrefix, openSettings, pressByPrefix } from './steps';
 
@@ -102,19 +103,19 @@ test('an employee switches tracking off, after a failed attempt', async ({ page,
 
 test('a corrected injection date shows on Today as in the question', async ({ page }) => {
   await openSettings(page, 'pill@nolu.test', 'My Birth Control', 'Primary Method', 'Injection');
-  const answerAMonthEarlier = async () => {
+  const answer = async (monthsBack: number) => {
     await pressByPrefix(page, /Months$/);
     await page.getByRole('slider').press('End');
     await pressByPrefix(page, 'Done', 'Continue', 'My last injection was on');
-    await page.getByRole('slider', { name: 'Month' }).press('ArrowUp');
+    const month = page.getByRole('slider', { name: 'Month' });
+    for (let back = 0; back < monthsBack; back++) await month.press('ArrowUp');
     await pressByPrefix(page, 'Done');
   };
   await pressByPrefix(page, 'Continue');
-  await answerAMonthEarlier();
+  await answer(1);
   await expect(page.getByText('22 May 2026')).toBeVisible();
   await pressByPrefix(page, 'Continue', 'Continue', 'Profile', 'My Birth Control', 'Usage Method');
-  // The picker opens on the date that she entered before.
-  await answerAMonthEarlier();
+  await answer(2);
   await expect(page.getByText('21 Apr 2026')).toBeVisible();
   await pressByPrefix(page, 'Continue', 'Continue');
   await expect(page.getByText('Next one on Tue 21 Apr')).toBeVisible();
@@ -134,4 +135,17 @@ test('a corrected insertion date leaves how long her IUD lasts', async ({ page, 
   await expect(page.getByText('Lasts until 19 Mar 2036')).toBeVisible();
   const [, correction] = await desk.sent('POST /user-answers');
   expect(correction?.body).toMatchObject({ data: { duration: 120, isHormonal: false } });
+});
+
+test('an implant that lasts longer than she entered keeps its date', async ({ page, desk }) => {
+  await desk.reset('2026-04-02T10:00:00+08:00');
+  const send = await openApi(page, 'pill@nolu.test');
+  const implant = { contraceptiveMethodKey: 'IMPLANT', startDate: '2023-04-01', duration: 36 };
+  await send('POST', '/user-answers', { isChangedMethod: true, data: implant });
+  await openSignedIn(page, 'pill@nolu.test');
+  await pressByPrefix(page, 'Change how long it lasts', /^36\s+Months/);
+  await page.getByRole('slider').press('End');
+  await pressByPrefix(page, 'Done', 'Continue', 'My implant was inserted on', 'Done');
+  await pressByPrefix(page, 'Continue', 'Continue');
+  await expect(page.getByText('Lasts until 31 Mar 2028')).toBeVisible();
 });

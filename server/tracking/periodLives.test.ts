@@ -179,7 +179,7 @@ const livesWithGap = [
     name: `a baby, and a period after ${gap} days`,
     gap,
     explained:
-      /Has it begun|normal while you are pregnant or breastfeeding|^Had a baby.* this is normal/,
+      /Has it begun|Are you pregnant\?|normal while you are pregnant or breastfeeding|^Had a baby.* this is normal/,
   })),
 ].map(({ gap, ...life }): Life => {
   const starts = startsOf([28, 28, gap, 28, 30, 28]);

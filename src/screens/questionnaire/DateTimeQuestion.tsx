@@ -23,6 +23,9 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
   const isDate = asks === 'insertion';
   const earlier = useEarlierAnswers(title);
   const savedTime = isDate ? undefined : earlier?.dailyAt;
+  // So that a date which she confirms without a look doesn't make an old implant or IUD a new one.
+  const placedOn =
+    isDate && contraceptiveMethodKey !== 'INJECTION' ? earlier?.startDate : undefined;
   const [moment, setMoment] = useState(savedTime ? new Date(savedTime) : undefined);
 
   function expiryOf(start: Date) {
@@ -49,8 +52,7 @@ export function DateTimeQuestion({ asks, title }: DateTimeStep) {
         mode={isDate ? 'date' : 'time'}
         aria-label={title}
         defaultValue={savedTime}
-        // A date that she confirms without a look must not make an old implant a new one.
-        startsAt={(isDate && earlier?.startDate) || undefined}
+        startsAt={placedOn ?? undefined}
         defaultTextColor={color.textSecondary}
         textWrapperStyle={answerField}
         py={0}
