@@ -151,7 +151,7 @@ export function cycleRoutes(api: Api) {
     const changed = await announceChange(call);
     // A light day just before it may begin it now, with an id of its own.
     const saved = changed.periods.find((one) => isWithin(first, one));
-    return toCycle(requirePeriod(changed, saved?.id ?? id), changed);
+    return toCycle(saved ?? requirePeriod(changed, id), changed);
   });
 
   api.delete('/period-trackers/cycles/:id', { params: idParams }, async (call) => {

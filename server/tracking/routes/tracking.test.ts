@@ -21,6 +21,10 @@ const CYCLES = '/period-trackers/cycle-history?includeCurrentPeriod=true';
 const PILL = 'ACTIVITY_LOG_PILL_TAKEN';
 const headline = async (path = '/protection-status') =>
   (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus?.upperStatus;
+const periodView = async () => {
+  const path = '/protection-status?methodKey=PERIOD_TRACKER';
+  return (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus;
+};
 const log = (value: string, activityAt: string, more = {}) =>
   server.request<ActivityLog>('POST', '/activity-logs', { value, activityAt, ...more });
 const month = async (query = '') =>
@@ -45,20 +49,16 @@ test("logging today's pill updates status, calendar and history; deleting it rev
   expect(await headline()).toBe('Pill due today');
 });
 
-const PERIOD_VIEW = '/protection-status?methodKey=PERIOD_TRACKER';
-
 test('the period view says what a late pill asks for', async () => {
   await open('both@nolu.test');
-  const read = async () =>
-    (await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW)).data.protectionStatus;
-  expect((await read())?.shortMessage).toMatch(/^Period around/);
+  expect((await periodView())?.shortMessage).toMatch(/^Period around/);
   clock.set('2026-03-10T15:00:00Z');
-  expect(await read()).toMatchObject({
+  expect(await periodView()).toMatchObject({
     shortMessage: 'Take your pill now',
     message: { message: expect.stringMatching(/^Take your pill now/) },
   });
   clock.set('2026-03-13T15:00:00Z');
-  expect(await read()).toMatchObject({
+  expect(await periodView()).toMatchObject({
     message: { message: expect.stringMatching(/Use condoms until .*emergency contraception/s) },
     question: 'CHECK_IN',
   });
@@ -71,8 +71,7 @@ test('the period view says until when a new method needs condoms', async () => {
     contraceptiveMethodKey: 'INJECTION',
     data: { duration: 3, startDate: '2026-03-09', periodTracker },
   });
-  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
-  expect(data.protectionStatus?.shortMessage).toBe('Condoms until Mon 16 Mar');
+  expect((await periodView())?.shortMessage).toBe('Condoms until Mon 16 Mar');
 });
 
 test('the period view says that her next injection is due while she is still covered', async () => {
@@ -80,8 +79,7 @@ test('the period view says that her next injection is due while she is still cov
   const injection = { startDate: '2025-12-01', duration: 3, keepBoth: true };
   const answers = { contraceptiveMethodKey: 'INJECTION', data: injection };
   await server.request('POST', '/user-answers', { ...answers, isChangedMethod: true });
-  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
-  expect(data.protectionStatus).toMatchObject({
+  expect(await periodView()).toMatchObject({
     shortMessage: 'Next injection due',
     message: { message: expect.stringMatching(/^Book your next injection now/) },
   });
@@ -90,16 +88,14 @@ test('the period view says that her next injection is due while she is still cov
 test("the period view says that she needs condoms before tonight's pill is due", async () => {
   await open('both@nolu.test');
   await server.request('POST', '/user-medication-logs', { customMedications: ['Carbamazepine'] });
-  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
-  expect(data.protectionStatus?.shortMessage).toBe('Use condoms');
+  expect((await periodView())?.shortMessage).toBe('Use condoms');
 });
 
 test('the period view says that a pill is late even before she has logged a period', async () => {
   await open('pill@nolu.test', '2026-03-10T15:00:00Z');
   const periods = { contraceptiveMethodKey: 'PERIOD_TRACKER', data: { keepBoth: true } };
   await server.request('POST', '/user-answers', periods);
-  const { data } = await server.request<ProtectionStatusAnswer>('GET', PERIOD_VIEW);
-  expect(data.protectionStatus).toMatchObject({
+  expect(await periodView()).toMatchObject({
     shortMessage: 'Take your pill now',
     message: { message: expect.stringMatching(/^Take your pill now.*Log your next period/s) },
   });
@@ -571,11 +567,6 @@ test('methodKey selects the method or the period status for a user who tracks bo
 });
 
 describe('beside hormones', () => {
-  const periodView = async () => {
-    const path = '/protection-status?methodKey=PERIOD_TRACKER';
-    return (await server.request<ProtectionStatusAnswer>('GET', path)).data.protectionStatus;
-  };
-
   test.each(['IMPLANT', 'INJECTION', 'IUD', 'MINI_PILL'])(
     '%s: no period is foretold',
     async (key) => {

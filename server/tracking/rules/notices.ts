@@ -267,8 +267,8 @@ const RULES: readonly NoticeRule[] = [
     // Told to skip the break, she may have begun the pack without saying so.
     const mayHaveBegun = isAfterPlacebo || (packDueOn <= yesterday && isLogged);
     // Last night's, logged in the morning, counts for its own day only if the pack was due then.
-    const isDaysLate = packDueOn < yesterday && !isLogged && isPillPending(today);
-    const mayBeLastNights = isDaysLate && isEarly(at, today);
+    const mayBeLastNights =
+      packDueOn < yesterday && !isLogged && isPillPending(today) && isEarly(at, today);
     const howToLog = mayBeLastNights
       ? ` Took it yesterday? Go back to Today, choose ${inWords(yesterday)}, and log it there.`
       : '';
