@@ -141,6 +141,7 @@ export const push: Push = {
   dismissAll: () => Notifications.dismissAllNotificationsAsync(),
   getBadge: () => Notifications.getBadgeCountAsync(),
   async setBadge(count) {
-    await Notifications.setBadgeCountAsync(count);
+    // Android shows by itself what is in the tray. A 0 would empty the tray, reminders included.
+    if (isIos) await Notifications.setBadgeCountAsync(count);
   },
 };
