@@ -200,6 +200,7 @@ const config: ExpoConfig = {
       },
     ],
     './scripts/withoutSdks',
+    './scripts/withLaunchLinks',
     './scripts/withoutSnapshots',
     './scripts/withoutCache',
     './scripts/withoutMirroring',

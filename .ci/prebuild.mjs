@@ -57,6 +57,7 @@ const BLOCKED = 'tools:node="remove"';
 const ALWAYS = [
   ['android/app/src/main/AndroidManifest.xml', 'xmlns:tools="http://schemas.android.com/tools"'],
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
+  ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'setIntent(intent)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', 'android:scheme="tel"'],

@@ -128,9 +128,9 @@ export function handleNotification({ data, userInteraction }: ReceivedNotificati
 }
 
 async function getLaunchLink() {
-  if (isLaunchUserGone()) return '';
   const url = await Linking.getInitialURL();
   const { data = {} } = (await push.getInitialNotification()) ?? {};
+  if (isLaunchUserGone()) return '';
 
   const pushLink = getDeepLink(data);
   if (pushLink) return parseFirebaseDeepLink(pushLink);

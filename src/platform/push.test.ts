@@ -1,8 +1,16 @@
 import type { Push } from './push.types';
 
+const mockFirebase = {
+  getMessaging: () => undefined,
+  getInitialNotification: async () => ({ messageId: '1', data: { messageId: '1' } }),
+  onNotificationOpenedApp: jest.fn(),
+};
+jest.mock('./hasSdk', () => ({ hasSdk: () => true }));
+jest.mock('@react-native-firebase/messaging', () => mockFirebase);
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   getLastNotificationResponse: () => null,
+  addNotificationResponseReceivedListener: () => undefined,
   setBadgeCountAsync: jest.fn(),
 }));
 
@@ -12,6 +20,19 @@ function loadPush(isIos: boolean): Push {
 }
 
 beforeEach(() => jest.resetModules());
+
+test('the push that launched the app does not count as opened later', async () => {
+  const push = loadPush(true);
+  const listener = jest.fn();
+  push.onOpen(listener);
+  const [, open] = mockFirebase.onNotificationOpenedApp.mock.lastCall ?? [];
+  const tap = (messageId: string) => open({ messageId, data: { messageId } });
+  await tap('1');
+  expect(await push.getInitialNotification()).toMatchObject({ data: { messageId: '1' } });
+  await tap('1');
+  await tap('2');
+  expect(listener.mock.calls).toEqual([[expect.objectContaining({ data: { messageId: '2' } })]]);
+});
 
 test.each([
   ['set on an iPhone', true, 1],

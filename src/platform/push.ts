@@ -102,9 +102,9 @@ export const push: Push = {
     return token;
   },
   async getInitialNotification() {
-    if (launchedBy && isLocal(launchedBy)) return fromLocal(launchedBy);
     launchMessage ??= firebase?.getInitialNotification(firebase.getMessaging());
     const message = await launchMessage;
+    if (launchedBy && isLocal(launchedBy)) return fromLocal(launchedBy);
     return message ? fromRemote(message) : undefined;
   },
   onMessage(listener) {
@@ -116,9 +116,11 @@ export const push: Push = {
     );
   },
   onOpen(listener) {
-    firebase?.onNotificationOpenedApp(firebase.getMessaging(), (message) =>
-      listener(fromRemote(message)),
-    );
+    firebase?.onNotificationOpenedApp(firebase.getMessaging(), async (message) => {
+      // The push that launched the app can come here, too, mostly before the first page has opened.
+      const isLaunch = !launchMessage || message.messageId === (await launchMessage)?.messageId;
+      if (!isLaunch) listener(fromRemote(message));
+    });
     Notifications.addNotificationResponseReceivedListener(({ notification }) => {
       const isLaunch = notification.request.identifier === launchedBy?.request.identifier;
       if (isLocal(notification) && !isLaunch) listener(fromLocal(notification));
