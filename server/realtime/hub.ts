@@ -7,6 +7,8 @@ type Authorised = { channel: string; isSignedIn: () => Promise<boolean> };
 
 export type Connection = {
   socket: WebSocket;
+  /** When its last frame arrived. Clients ask regularly whether the connection is alive. */
+  heardAt: number;
   /** Channels that can be joined, by the one-time key for it. */
   authorised: Map<string, Authorised>;
   /** The joined channels, by name. */
@@ -14,6 +16,7 @@ export type Connection = {
 };
 
 const MAX_KEPT = 10;
+const MAX_SILENCE_MS = 2 * 60_000;
 
 /** The open connections, by socket id. */
 export const connections = new Map<string, Connection>();
@@ -26,10 +29,11 @@ export const toFrame = (event: string, data: object, channel?: string) =>
 
 async function deliver(channel: string, frame: string) {
   let isDelivered = false;
-  for (const { socket, channels } of connections.values()) {
+  for (const { socket, heardAt, channels } of connections.values()) {
     if (!(await channels.get(channel)?.isSignedIn()) || socket.readyState !== socket.OPEN) continue;
     socket.send(frame);
-    isDelivered = true;
+    // A sleeping phone's connection still looks open, and the phone may never read the frame.
+    isDelivered ||= Date.now() - heardAt < MAX_SILENCE_MS;
   }
   return isDelivered;
 }

@@ -33,12 +33,18 @@ function readFrame(raw: string) {
 /** Speaks as much of the Pusher protocol as private channels need. */
 function serve(socket: WebSocket) {
   const socketId = `${randomInt(1e9)}.${randomInt(1e9)}`;
-  const connection: Connection = { socket, authorised: new Map(), channels: new Map() };
+  const connection: Connection = {
+    socket,
+    heardAt: Date.now(),
+    authorised: new Map(),
+    channels: new Map(),
+  };
   connections.set(socketId, connection);
   const refuse = (message: string) => socket.send(toFrame('pusher:error', { message }));
 
   socket.on('close', () => connections.delete(socketId));
   socket.on('message', (raw) => {
+    connection.heardAt = Date.now();
     const frame = readFrame(String(raw));
     if (!frame) return refuse('That could not be read');
     const { channel, auth } = frame.data;

@@ -137,6 +137,21 @@ test.each([
   expect(await client.hasNothingWaiting()).toBe(true);
 });
 
+test('a push waits for the next connection if the phone has been silent', async () => {
+  const title = 'Take your pill';
+  const push = () => server.desk('push', { email: 'pill@nolu.test', title });
+  await (await connect()).subscribe(CHANNEL_LOCAL_PUSH + userId);
+  await push();
+  const later = Date.now() + 3 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  await push();
+  clock.mockRestore();
+  const client = await connect();
+  await client.subscribe(CHANNEL_LOCAL_PUSH + userId);
+  expect((await client.next()).data.title).toBe(title);
+  expect(await client.hasNothingWaiting()).toBe(true);
+});
+
 test.each(['deleted her account', 'been blocked'])(
   'a push that waits no longer names a member who has %s',
   async (what) => {
