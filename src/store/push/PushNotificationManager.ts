@@ -7,6 +7,7 @@ import type { PushListener, PushNotification } from '#/platform/push.types';
 import { navigationRef } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import { inBackground } from '#/store/background';
+import { today } from '#/utils/dates';
 import { parseFirebaseDeepLink } from '#/utils/links';
 import { getDeepLink, textOf } from '#/utils/pushData';
 import { truncateString } from '#/utils/text';
@@ -29,7 +30,8 @@ function isInOpenConversation(link = '') {
 function showOnce({ data, ...notification }: PushNotification) {
   const title = notification.title || textOf(data.gcm_title) || '';
   const body = notification.body || textOf(data.gcm_alert) || '';
-  const key = JSON.stringify([title, body, data.deeplink]);
+  // The same push can arrive twice. Tomorrow's reminder has the same text, too, but is a new one.
+  const key = JSON.stringify([title, body, data.deeplink, today()]);
   // The marketing service shows its own messages, and a push without text is for the app alone.
   if (data.moengage || !(title || body) || key === latestNotification) return;
   latestNotification = key;

@@ -37,6 +37,16 @@ describe('in the foreground', () => {
     expect(show.mock.calls.map(([{ title }]) => title)).toEqual(['A', 'B', 'A']);
   });
 
+  test("the next day's reminder is shown although it is the same", () => {
+    const show = jest.spyOn(push, 'show').mockResolvedValue();
+    const reminder = { title: 'Time to take your pill', data: {} };
+    for (const now of ['2026-03-20T21:00', '2026-03-20T21:01', '2026-03-21T21:00']) {
+      jest.useFakeTimers({ now: new Date(now) });
+      onNotificationReceived(reminder);
+    }
+    expect(show).toHaveBeenCalledTimes(2);
+  });
+
   test('a tapped push is tracked with its page and shortened text', () => {
     const logEvent = jest.spyOn(analyticsService, 'logEvent');
     const data = { deeplink: wrapped('today?country=SG') };
