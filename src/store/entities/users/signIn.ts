@@ -6,6 +6,7 @@ import { deviceLanguage } from '#/platform/locale';
 import { setMarketingUser, trackCustomAttributesMoE } from '#/platform/marketing';
 import { push } from '#/platform/push';
 import type { User } from '#/records/users';
+import { whenReady } from '#/routing/navigate';
 import { attempt } from '#/store/attempt';
 import { inBackground } from '#/store/background';
 import { appConfig } from '#/store/config';
@@ -131,10 +132,12 @@ export const onLoginSuccessMisc = authApi.misc<SignInAnswer, true>(
       dispatch(fetchCountryFromUserIP());
       dispatch(requestCommunityInfo());
     });
-    await Promise.all([
-      attempt('marking the push that launched the app as seen', () => markLaunchPushSeen(dispatch)),
-      attempt('registering for pushes', () => updateDeviceToken(dispatch)),
-    ]);
+    // Phones tell of that push only once, and an update may still restart the app.
+    whenReady(() => {
+      if (isOver()) return;
+      attempt('marking the push that launched the app as seen', () => markLaunchPushSeen(dispatch));
+    });
+    await attempt('registering for pushes', () => updateDeviceToken(dispatch));
 
     dispatch(setCurrentUser({ user, ...tokens }));
     if (!user.isActive) dispatch(notify({ message: MESSAGES.SignInScreen.deactivated }));
