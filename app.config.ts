@@ -76,9 +76,6 @@ if (env.UPDATES_URL && !env.UPDATES_URL.startsWith('https://')) {
   stopBuild('Updates are code that the app runs: UPDATES_URL must begin with https://');
 }
 
-/** Phones say only of links with these schemes whether another app can open them. */
-const LINK_SCHEMES = ['mailto', 'tel', 'sms', 'market', 'itms-apps'];
-
 const hasPushes = includedSdks.some(({ name }) => name === 'firebase');
 
 const UUID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
@@ -106,7 +103,6 @@ const config: ExpoConfig = {
     // Only the system's own encryption is used.
     config: { usesNonExemptEncryption: false },
     infoPlist: {
-      LSApplicationQueriesSchemes: LINK_SCHEMES,
       ...(!env.API_HOST && {
         NSLocalNetworkUsageDescription: 'Nolu looks for its server on your computer.',
       }),
@@ -180,12 +176,6 @@ const config: ExpoConfig = {
         android: {
           // Shrinking can remove what the SDKs look up by name.
           enableMinifyInReleaseBuilds: false,
-          manifestQueries: {
-            intent: LINK_SCHEMES.map((scheme) => ({
-              action: 'VIEW',
-              data: { scheme },
-            })),
-          },
         },
       },
     ],

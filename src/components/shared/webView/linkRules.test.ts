@@ -1,4 +1,4 @@
-import { decideLink } from './linkRules';
+import { decideLink, toAppLink } from './linkRules';
 
 const dynamicLink = (link: string) =>
   `https://links.example.com/?link=${encodeURIComponent(`noluapp://${link}`)}&apn=com.example`;
@@ -52,12 +52,20 @@ test.each([
   ['tel:+6560000000', 'openOutside'],
   ['market://details?id=com.example.nolu', 'openOutside'],
   ['wallet://pay.example/42', 'openOutside'],
+  ['wallet://pay?return=https%3A%2F%2Fwww.nolu.example%2Fthanks', 'openOutside'],
   ['noluapp://today', 'openOutside'],
   ['intent://pay/#Intent;scheme=wallet;package=com.example.wallet;end', 'openOutside'],
   ['intent://x/#Intent;component=com.example.nolu/.Private;end', 'block'],
   ['intent:#Intent;SEL;action=view;end', 'block'],
+  ['intent://data/session.db#Intent;scheme=file;end', 'block'],
   ['file://nolu/data/session.db', 'block'],
   ['content://contacts/people', 'block'],
   ['data:text/html,<script>1</script>', 'block'],
   [' JavaScript:alert(1)', 'block'],
 ])('"%s": %s', (url, action) => expect(decideLink(url, 'nolu').action).toBe(action));
+
+test.each([
+  ['intent://pay/1?a=2#Intent;scheme=wallet;package=com.example.wallet;end', 'wallet://pay/1?a=2'],
+  ['intent://maps.example/a#Intent;action=view;scheme=https;end;', 'https://maps.example/a'],
+  ['wallet://pay/1', 'wallet://pay/1'],
+])('%s opens as %s', (url, link) => expect(toAppLink(url)).toBe(link));

@@ -57,9 +57,14 @@ const RULES: [path: string, toTarget: (params: Params) => Target | undefined][] 
 
 const LOADS_IN_VIEW = /^($|http|\/|#|javascript|about:blank)/;
 /** These could read the device's files, run code or start a private activity of the app. */
-const UNSAFE = /^(file:|content:|data:|javascript:|intent:.*[#;](component=|SEL;))/i;
+const UNSAFE =
+  /^(file:|content:|data:|javascript:|intent:.*[#;](component=|SEL;|scheme=(file|content|data|javascript);))/i;
 /** These go to the system even if they name our domain, as our own mail address does. */
 const ALWAYS_OUTSIDE = /^(mailto|tel|sms|market|itms-apps|noluapp):/i;
+
+/** Links to an app as web pages write them for Android, in the app's own scheme. The system opens only those. */
+export const toAppLink = (url: string) =>
+  url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/is, '$2:$1');
 
 function decode(text: string) {
   try {
@@ -85,7 +90,9 @@ function findTarget(address: string) {
 }
 
 function hostWord(address: string) {
+  // A link to another app often names our page in its query, as the way back.
   const [word = ''] = address
+    .replace(/[?#].*/s, '')
     .replace(/^.*\/\//, '')
     .replace(/www./g, '')
     .split('.');
