@@ -103,6 +103,8 @@ const config: ExpoConfig = {
     // Only the system's own encryption is used.
     config: { usesNonExemptEncryption: false },
     infoPlist: {
+      // Without this text, iOS ends the app when she saves a picture of a web page, like a QR code.
+      NSPhotoLibraryAddUsageDescription: 'Nolu adds the pictures that you save to your photos.',
       ...(!env.API_HOST && {
         NSLocalNetworkUsageDescription: 'Nolu looks for its server on your computer.',
       }),

@@ -60,6 +60,7 @@ const ALWAYS = [
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'setIntent(intent)'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
+  ['ios/Nolu/Info.plist', 'NSPhotoLibraryAddUsageDescription'],
   ['android/app/src/main/AndroidManifest.xml', 'android:allowBackup="false"'],
   ['ios/Nolu/AppDelegate.swift', 'URLSessionConfiguration.ephemeral'],
   ['ios/Nolu/Info.plist', '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],

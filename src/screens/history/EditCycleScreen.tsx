@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/elements/buttons/Button';
 import { Card } from '#/components/elements/cards/Card';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Page } from '#/components/elements/layout/Page';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { InputDate } from '#/components/elements/pickers/InputDate';
@@ -93,7 +94,9 @@ export function EditCycleScreen() {
         />
       </Card>
       <View style={styles.space} />
-      <Button title="Submit" disabled={!isDirty} loading={loading} onPress={save} />
+      <BottomSafeAreaView>
+        <Button title="Submit" disabled={!isDirty} loading={loading} onPress={save} />
+      </BottomSafeAreaView>
     </Page>
   );
 }

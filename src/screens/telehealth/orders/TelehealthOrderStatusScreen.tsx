@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Card } from '#/components/elements/cards/Card';
+import { BottomSafeAreaView } from '#/components/elements/layout/BottomSafeAreaView';
 import { Page } from '#/components/elements/layout/Page';
 import { Text } from '#/components/elements/text/Text';
 import { FetchStatus } from '#/components/shared/FetchStatus';
@@ -54,6 +55,7 @@ export function TelehealthOrderStatusScreen() {
           </Card>
         </>
       )}
+      <BottomSafeAreaView />
     </Page>
   );
 }
