@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { AboveBar } from '#/components/elements/layout/AboveBar';
 import { Col } from '#/components/elements/layout/Col';
 import { DoublePressCover } from '#/components/elements/overlays/DoublePressCover';
 import { useIsCovered } from '#/components/elements/overlays/FlashMessageHost';
@@ -58,7 +59,7 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
     );
   }
   return (
-    <Col.X>
+    <AboveBar>
       <WebFrame
         uri={failedLink ?? sourceUri}
         onLink={handleLink}
@@ -78,6 +79,6 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
         key={`${opened} ${isCovered}`}
         ms={isLoading ? DOUBLE_PRESS_MS : undefined}
       />
-    </Col.X>
+    </AboveBar>
   );
 }

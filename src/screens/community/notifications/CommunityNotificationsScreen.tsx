@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AboveBar } from '#/components/elements/layout/AboveBar';
 import { NotificationPanes } from '#/components/shared/NotificationPanes';
 import { COMMUNITY_NOTIFICATIONS_HISTORY } from '#/constants/notifications';
 import { screenPadding } from '#/constants/theme';
@@ -21,8 +22,16 @@ export function CommunityNotificationsScreen() {
       <NotificationPanes
         isHistory={isHistory}
         onChange={setIsHistory}
-        history={<CommNotificationsHistory onPressThreeDots={options.open} />}
-        settings={<CommNotificationsSettings sidePadding={screenPadding} />}
+        history={
+          <AboveBar>
+            <CommNotificationsHistory onPressThreeDots={options.open} />
+          </AboveBar>
+        }
+        settings={
+          <AboveBar>
+            <CommNotificationsSettings sidePadding={screenPadding} />
+          </AboveBar>
+        }
       />
       {options.item && (
         <OptionsModal
