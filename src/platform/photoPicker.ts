@@ -17,7 +17,8 @@ export type PickedPhoto = {
 
 type PhotoChoice = { status: 'picked'; photo: PickedPhoto } | { status: 'cancelled' | 'refused' };
 
-const QUALITY = 0.8;
+/** Only a browser scales photos down. A phone's have so many pixels that they need less. */
+const QUALITY = isBrowser ? 0.8 : 0.5;
 const OPTIONS: ImagePickerOptions = {
   mediaTypes: ['images'],
   // iPhones re-encode a photo only with both of these. Otherwise they give out the original file,

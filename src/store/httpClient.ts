@@ -10,6 +10,8 @@ import { claimWriteKey, forgetWriteKeys, releaseWriteKey, type WriteOptions } fr
 
 const MAX_CHECKS = 4;
 const WAIT_BETWEEN_CHECKS = 1_000;
+/** A phone's photo takes more than a minute on a slow connection. */
+const UPLOAD_TIMEOUT_MS = 5 * 60_000;
 const MAX_LOGGED_RESPONSES = 20;
 const GATEWAY_ERRORS = [502, 503, 504];
 const MAX_REPEATS = 2;
@@ -183,7 +185,8 @@ async function fetchWithTimeout({ request, headers, signOut }: Prepared) {
   const { method, url, body, signal } = request;
   const controller = new AbortController();
   const cancel = () => controller.abort();
-  const timer = setTimeout(cancel, appConfig.api.timeout);
+  const timeout = body instanceof FormData ? UPLOAD_TIMEOUT_MS : appConfig.api.timeout;
+  const timer = setTimeout(cancel, timeout);
   const signals = [signal, signOut];
   for (const each of signals) each?.addEventListener('abort', cancel);
   const init = { method, signal: controller.signal, ...serializeBody(body, headers) };
