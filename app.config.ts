@@ -196,6 +196,7 @@ const config: ExpoConfig = {
     './scripts/withoutSnapshots',
     './scripts/withoutCache',
     './scripts/withoutMirroring',
+    './scripts/withPings',
   ],
   experiments: { reactCompiler: true },
   extra: {

@@ -58,6 +58,7 @@ const ALWAYS = [
   ['android/app/src/main/AndroidManifest.xml', 'xmlns:tools="http://schemas.android.com/tools"'],
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'RecentsScreenshotEnabled(false)'],
   ['android/app/src/main/java/com/example/nolu/MainActivity.kt', 'setIntent(intent)'],
+  ['android/app/src/main/java/com/example/nolu/MainApplication.kt', 'pingInterval'],
   ['android/app/src/main/AndroidManifest.xml', `permission.SYSTEM_ALERT_WINDOW" ${BLOCKED}`],
   ['android/app/src/main/AndroidManifest.xml', `permission.AD_ID" ${BLOCKED}`],
   ['ios/Nolu/Info.plist', 'NSPhotoLibraryAddUsageDescription'],

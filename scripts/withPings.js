@@ -1,0 +1,17 @@
+// A config plugin for Android, where a network can drop an idle connection without a word. Every
+// request would then wait on it in vain, until the app is restarted. Pings find that out.
+const { withMainApplication } = require('expo/config-plugins');
+const replaceLine = require('./replaceLine');
+
+const PROVIDER = 'com.facebook.react.modules.network.OkHttpClientProvider';
+
+module.exports = replaceLine(
+  withMainApplication,
+  /^( *)loadReactNative\(this\)$/m,
+  `$1${PROVIDER}.setOkHttpClientFactory {
+$1  ${PROVIDER}.createClientBuilder(this)
+$1    .pingInterval(15, java.util.concurrent.TimeUnit.SECONDS)
+$1    .build()
+$1}
+$&`,
+);
