@@ -48,6 +48,7 @@ export function ProgressCard({
         </Text>
       ) : null}
       <View
+        accessible
         role="progressbar"
         aria-label={title || text?.trim() || 'Progress'}
         aria-valuemin={0}

@@ -49,6 +49,7 @@ export function TrackRecordChart({
   return (
     <ChartCard title="My Track Record">
       <Row
+        accessible
         role="img"
         aria-label={
           logged.length > 0

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { IconName } from '#/constants/IconName';
 import { color } from '#/constants/theme';
+import { isIos } from '#/platform/device';
 import { Touchable } from '../buttons/Touchable';
 import { type SpacingProps, useSpacingStyle } from '../layout/useSpacingStyle';
 import { FontIcon, type FontName } from './FontIcon';
@@ -62,7 +63,14 @@ export function Icon(props: IconProps) {
   if (!onPress) {
     const label = props['aria-label'];
     return (
-      <View role={label ? 'img' : undefined} aria-label={label} aria-hidden={!label} style={style}>
+      <View
+        // VoiceOver reads no label without this. TalkBack does, and would leave a button for it.
+        accessible={isIos && label !== undefined}
+        role={label ? 'img' : undefined}
+        aria-label={label}
+        aria-hidden={!label}
+        style={style}
+      >
         {drawing}
         {children}
       </View>

@@ -6,7 +6,7 @@ import { Row } from '../layout/Row';
 type PageDotsProps = { count: number; index: number };
 
 export const PageDots = ({ count, index }: PageDotsProps) => (
-  <Row.C role="img" aria-label={`Page ${index + 1} of ${count}`}>
+  <Row.C accessible role="img" aria-label={`Page ${index + 1} of ${count}`}>
     {range(0, count).map((position) => (
       <View key={position} style={[styles.dot, position !== index && styles.other]} />
     ))}

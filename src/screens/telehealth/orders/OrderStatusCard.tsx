@@ -20,6 +20,7 @@ const Step = ({ label, description, isActive }: DeliveryStep) => (
         </Svg>
       </View>
       <View
+        accessible
         role="img"
         aria-label={isActive ? 'Reached' : 'Not reached yet'}
         style={isActive ? styles.reached : styles.ahead}
