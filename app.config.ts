@@ -97,7 +97,10 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: appId,
     googleServicesFile: env.GOOGLE_SERVICES_PLIST || undefined,
-    associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
+    // The second is for the passwords that iOS saves and fills in.
+    associatedDomains: linkHost
+      ? [`applinks:${linkHost}`, `webcredentials:${linkHost}`]
+      : undefined,
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: false,
     // Only the system's own encryption is used.

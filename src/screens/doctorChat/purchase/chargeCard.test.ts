@@ -9,6 +9,12 @@ const failed = { error: { message: 'Failed' } };
 test.each<[string, CardResult, CardResult, ChargeOutcome]>([
   ['an error after the charge', failed, succeeded, { status: 'paid' }],
   ['a refusal', failed, unpaid, { status: 'refused', message: 'Failed' }],
+  [
+    "a bank's page that she closed",
+    { error: {} },
+    unpaid,
+    { status: 'refused', message: expect.stringContaining('try again') },
+  ],
   ['a charge still in progress', failed, processing, { status: 'unknown', message: 'Failed' }],
   ['no answer to the look-up', failed, failed, { status: 'unknown', message: 'Failed' }],
   [

@@ -5,6 +5,9 @@ export type ChargeOutcome =
   { status: 'paid' } | { status: 'refused' | 'unknown'; message?: string };
 
 const INCOMPLETE = 'Card details not complete';
+/** Android closes the bank's page if she comes back to Nolu by its icon. */
+const NOT_CONFIRMED =
+  "Your bank's page was closed before you confirmed the payment. Please try again, and come back from your bank's app with the app switcher.";
 
 const textOf = ({ message, localizedMessage }: CardError) =>
   [message, localizedMessage].includes(INCOMPLETE)
@@ -24,5 +27,6 @@ export async function chargeCard(
   const retrieved = (await service.retrievePayment(clientSecret)).paymentIntent;
   if (retrieved?.status === 'Succeeded') return { status: 'paid' };
   const isUndecided = !retrieved || retrieved.status === 'Processing';
-  return { status: isUndecided ? 'unknown' : 'refused', message };
+  if (isUndecided) return { status: 'unknown', message };
+  return { status: 'refused', message: message ?? NOT_CONFIRMED };
 }

@@ -94,7 +94,7 @@ export function PersonalScreen() {
         <FieldInput label="Preferred Name" {...field('preferredName')} />
         <FieldInput
           label="Phone Number"
-          keyboardType="numeric"
+          keyboardType="phone-pad"
           autoComplete="tel"
           {...field('phoneNumber')}
         />
