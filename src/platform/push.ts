@@ -104,8 +104,8 @@ export const push: Push = {
   async getInitialNotification() {
     launchMessage ??= firebase?.getInitialNotification(firebase.getMessaging());
     const message = await launchMessage;
-    if (launchedBy && isLocal(launchedBy)) return fromLocal(launchedBy);
-    return message ? fromRemote(message) : undefined;
+    if (message) return fromRemote(message);
+    return launchedBy && isLocal(launchedBy) ? fromLocal(launchedBy) : undefined;
   },
   onMessage(listener) {
     firebase?.onMessage(firebase.getMessaging(), (message) => listener(fromRemote(message)));
