@@ -43,11 +43,9 @@ async function waitForReachability() {
 export const network: Network = {
   getLatest: () => latest,
   async fetchState() {
-    // NetInfo returns a cached state, so confirm an outage before reporting it. A check that was
-    // interrupted in the background also counts as one, until the next one five seconds later.
+    // NetInfo returns a cached state, so confirm a disconnection before reporting it.
     const known = await NetInfo.fetch();
-    const isUsable = known.isConnected && known.isInternetReachable !== false;
-    const state = isUsable ? known : await NetInfo.refresh();
+    const state = known.isConnected ? known : await NetInfo.refresh();
     const isUnknown = state.isConnected && typeof state.isInternetReachable !== 'boolean';
     return remember(isUnknown ? await waitForReachability() : state);
   },
