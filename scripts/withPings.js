@@ -1,5 +1,6 @@
 // A config plugin for Android, where a network can drop an idle connection without a word. Every
-// request would then wait on it in vain, until the app is restarted. Pings find that out.
+// request would then wait on it in vain, until the app is restarted. Pings find that out. A ping waits
+// behind a photo that is being sent, and a late one ends the connection, so they are a minute apart.
 const { withMainApplication } = require('expo/config-plugins');
 const replaceLine = require('./replaceLine');
 
@@ -10,7 +11,7 @@ module.exports = replaceLine(
   /^( *)loadReactNative\(this\)$/m,
   `$1${PROVIDER}.setOkHttpClientFactory {
 $1  ${PROVIDER}.createClientBuilder(this)
-$1    .pingInterval(15, java.util.concurrent.TimeUnit.SECONDS)
+$1    .pingInterval(1, java.util.concurrent.TimeUnit.MINUTES)
 $1    .build()
 $1}
 $&`,
