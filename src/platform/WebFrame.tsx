@@ -1,10 +1,7 @@
 import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import { getHost } from '#/utils/links';
+import { getHost, isPageContent } from '#/utils/links';
 import type { WebFrameProps } from './WebFrame.types';
-
-/** What a frame inside a page shows, unlike a link to an app. */
-const FRAME_CONTENT = /^(https?|about|blob|data):/;
 
 export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
   const view = useRef<WebView<object>>(null);
@@ -23,7 +20,7 @@ export function WebFrame({ uri, onLink, onLoad, onError }: WebFrameProps) {
       overScrollMode="never"
       // iPhones also ask about the frames inside a page, such as a bank's confirmation.
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        (isTopFrame === false && FRAME_CONTENT.test(url)) || onLink(url)
+        (isTopFrame === false && isPageContent(url)) || onLink(url)
       }
       onLoad={({ nativeEvent: { url } }) => onLoad(url)}
       onError={({ nativeEvent: { code, description, url } }) =>

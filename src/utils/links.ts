@@ -27,6 +27,9 @@ export function getLinkParam(link: string, name: string) {
 /** What an error report may say of a link: its path can be about her health, and its query a secret. */
 export const getHost = (link = '') => /^https?:\/\/(?:[^/?#]*@)?([^/?#]+)/i.exec(link)?.[1] ?? '';
 
+/** Whether a web view can show it itself, unlike a link to another app. */
+export const isPageContent = (url: string) => /^(https?|about|blob|data):/i.test(url);
+
 /** An id from outside the app, if it is a whole positive number. */
 export function parseId(value: unknown) {
   const isDigits = typeof value !== 'object' && /^[1-9]\d{0,14}$/.test(String(value));

@@ -10,6 +10,7 @@ import { navigateToServed } from '#/routing/navigate';
 import { appConfig } from '#/store/config';
 import { openLink } from '#/store/openLink';
 import { report } from '#/store/report';
+import { isPageContent } from '#/utils/links';
 import { decideLink, toAppLink } from './linkRules';
 
 const ERRORS = { network: 'Error when loading webview', http: 'Error Http when loading webview' };
@@ -31,9 +32,9 @@ export function WebView({ sourceUri, onPageLoad }: Props) {
   const [hasFailed, setHasFailed] = useState(false);
 
   function handleLink(url: string) {
+    // The redirects that lead to the first page always go through, but for one to another app.
+    if (!hasLoaded.current && isPageContent(url)) return true;
     const { target, action } = decideLink(url, appConfig.webDomain);
-    // The redirects that lead to the first page always go through.
-    if (action === 'load' && !hasLoaded.current) return true;
     if (target) navigateToServed(target.name, target.params);
     if (action === 'openOutside') openLink(toAppLink(url), 'Failed to open Link:');
     if (action === 'load') {

@@ -67,5 +67,9 @@ test.each([
 test.each([
   ['intent://pay/1?a=2#Intent;scheme=wallet;package=com.example.wallet;end', 'wallet://pay/1?a=2'],
   ['intent://maps.example/a#Intent;action=view;scheme=https;end;', 'https://maps.example/a'],
+  [
+    'intent://a#Intent;scheme=content://contacts?;end',
+    'intent://a#Intent;scheme=content://contacts?;end',
+  ],
   ['wallet://pay/1', 'wallet://pay/1'],
 ])('%s opens as %s', (url, link) => expect(toAppLink(url)).toBe(link));

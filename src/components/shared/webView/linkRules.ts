@@ -64,7 +64,7 @@ const ALWAYS_OUTSIDE = /^(mailto|tel|sms|market|itms-apps|noluapp):/i;
 
 /** Links to an app as web pages write them for Android, in the app's own scheme. The system opens only those. */
 export const toAppLink = (url: string) =>
-  url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/is, '$2:$1');
+  url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([a-z][\w+.-]*);.*$/is, '$2:$1');
 
 function decode(text: string) {
   try {
