@@ -48,7 +48,6 @@ export function ProgressCard({
         </Text>
       ) : null}
       <View
-        accessible
         role="progressbar"
         aria-label={title || text?.trim() || 'Progress'}
         aria-valuemin={0}

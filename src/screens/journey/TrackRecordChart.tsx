@@ -42,6 +42,10 @@ export function TrackRecordChart({
     INSET + (HEIGHT - 2 * INSET) * (1 - (hour - least) / (most - least));
 
   const logged = data.filter(({ isActive }) => isActive);
+  const times =
+    logged.length > 0
+      ? `${activityLabel}: ${logged.map(({ dateTime }) => formatAs('dddd H:mm', dateTime)).join(', ')}`
+      : emptyText;
   const points = plottedHours(data).map(
     (hour, index) => `${((index + 0.5) * width) / data.length} ${topOf(hour)}`,
   );
@@ -51,11 +55,7 @@ export function TrackRecordChart({
       <Row
         accessible
         role="img"
-        aria-label={
-          logged.length > 0
-            ? `${activityLabel}: ${logged.map(({ dateTime }) => formatAs('dddd H:mm', dateTime)).join(', ')}`
-            : emptyText
-        }
+        aria-label={usual === undefined ? times : `${times}. Usual Time: ${formatHour(usual)}`}
       >
         <View style={styles.hours}>
           {hourTicks(range).map(
