@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn } from '../signIn';
-import { passTime, press, showApp } from '../steps';
+import { button, passTime, press, showApp } from '../steps';
 import { type Desk, EVENING, expect, test } from '../test';
 
 async function openToday(page: Page, desk: Desk, email: string, now = EVENING) {
@@ -77,6 +77,24 @@ test('a notice from the server can be confirmed or cancelled', async ({ page, de
   await press(page, 'Submit Activity');
   await press(page, 'Log it anyway');
   await expect.poll(logs).toHaveLength(2);
+});
+
+test('a pill keeps its time if she answers the question about it the next day', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, 'pill@nolu.test', '2026-03-20T12:00:00+08:00');
+  await log(page, 'Pill Taken');
+  await expect(button(page, "Yes, log today's pill")).toBeVisible();
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-21T12:00:00+08:00');
+  await passTime(page, '24:00:00');
+  await showApp(page, 'visible');
+  await press(page, "Yes, log today's pill");
+  await expect
+    .poll(() => posted(desk))
+    .toMatchObject({ activityAt: expect.stringMatching(/^2026-03-20T04:0/) });
 });
 
 test('a notice saves the log and then leads to a product', async ({ page, desk }) => {

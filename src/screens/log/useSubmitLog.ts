@@ -1,18 +1,19 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { LOG_PERIOD_VALUES } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
 import { useDraftId } from '#/hooks/useDraftId';
 import { useNotification } from '#/hooks/useNotification';
 import type { ActionButton } from '#/records/actionPlans';
-import type { LogNotice } from '#/records/activityLogs';
+import type { LogNotice, NewActivityLog } from '#/records/activityLogs';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { checkNotificationOnSubmit } from '#/store/entities/activityLogs/activityLogs';
 import { getIsPeriodView } from '#/store/entities/journeys/journeys';
 import { getTracksBoth } from '#/store/entities/users/auth';
 import { requestOK } from '#/store/results';
 import { showPeriodView } from '#/store/tracking/showPeriodView';
-import { type ActivityForm, isOfPeriod, selectedCodes, toLog } from './activityForm';
+import { type ActivityForm, selectedCodes, toLog } from './activityForm';
 import type { LogTabProps } from './LogTabProps';
 import { rememberLogSheet } from './rememberLogSheet';
 import { useAddLog } from './useAddLog';
@@ -29,13 +30,15 @@ export function useSubmitLog(form: ActivityForm, { day, markUnsent, onSaved }: L
   const [notices, setNotices] = useState<readonly LogNotice[]>([]);
   // From a notice after the save, she can return to the form.
   const [savedForm, setSavedForm] = useState<ActivityForm>();
+  // She may answer a notice hours later, which must not change the log's time.
+  const submitted = useRef<NewActivityLog>(undefined);
   useEffect(() => (form.chosen && form !== savedForm ? markUnsent() : undefined));
 
   /** Resolves to whether it was saved. Users who track both are switched to the log's view. */
   async function save(answers: ActionButton['params'] = {}) {
-    const log = toLog(form, day, method);
+    const log = submitted.current;
     if (!log) return false;
-    const isPeriod = isOfPeriod(form);
+    const isPeriod = LOG_PERIOD_VALUES.includes(log.value);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     const isSaved = await addLog(
       { ...log, ...answers, isNewPack: answers.isNewPack || log.isNewPack },
@@ -53,6 +56,7 @@ export function useSubmitLog(form: ActivityForm, { day, markUnsent, onSaved }: L
     const isSheetOpen = rememberLogSheet();
     const log = toLog(form, day, method);
     if (!log) return addMessage(MESSAGES.ActivityTab.newPackAlone);
+    submitted.current = log;
     const data = { selectedOptions: selectedCodes(form, method), activityAt: log.activityAt };
     const checked = await dispatch(checkNotificationOnSubmit({ data }));
     if (!requestOK(checked, checkNotificationOnSubmit)) return;
