@@ -97,6 +97,25 @@ test('a pill keeps its time if she answers the question about it the next day', 
     .toMatchObject({ activityAt: expect.stringMatching(/^2026-03-20T04:0/) });
 });
 
+test("a sheet that stays open overnight logs the morning's period for the new day", async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, 'period@nolu.test', '2026-03-20T22:00:00+08:00');
+  await press(page, 'Log');
+  await expect(sheet(page)).toBeVisible();
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-21T08:00:00+08:00');
+  await passTime(page, '10:00:00');
+  await showApp(page, 'visible');
+  await mark(page, 'Heavy Flow');
+  await press(page, 'Submit');
+  await expect
+    .poll(() => posted(desk))
+    .toMatchObject({ activityAt: expect.stringMatching(/^2026-03-21T00:0/) });
+});
+
 test('a notice saves the log and then leads to a product', async ({ page, desk }) => {
   // No seeded account uses condoms, so her method is changed with the app's own token.
   const status = page.waitForRequest(/\/protection-status\b/);

@@ -4,6 +4,7 @@ import { CloseIcon } from '#/components/elements/buttons/CloseIcon';
 import { Row } from '#/components/elements/layout/Row';
 import { BottomSheet } from '#/components/elements/overlays/BottomSheet';
 import { Text } from '#/components/elements/text/Text';
+import { useNow } from '#/hooks/useNow';
 import { useAppDispatch, useAppSelector } from '#/store';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import { hideLogModal } from '#/store/ui';
@@ -16,9 +17,11 @@ export function TodayLogModal() {
   const { isShowingAt, activeTabKey } = useAppSelector((state) => state.ui.logModal);
   const [openedAt, setOpenedAt] = useState(isShowingAt);
   if (isShowingAt && isShowingAt !== openedAt) setOpenedAt(isShowingAt);
-  // An open sheet keeps its day at midnight.
-  const openedOn = openedAt ? formatDate(new Date(openedAt)) : today();
-  const day = useAppSelector(getChosenDay) ?? openedOn;
+  const currentDay = useNow(today);
+  const openedOn = openedAt ? formatDate(new Date(openedAt)) : currentDay;
+  const chosen = useAppSelector(getChosenDay) ?? openedOn;
+  // After midnight, a sheet about today is about the new day.
+  const day = chosen === openedOn ? currentDay : chosen;
 
   const title = `Tell us about ${isToday(day) ? 'today' : formatAs('dddd, DD MMMM', day)}`;
   const close = () => dispatch(hideLogModal());
@@ -47,8 +50,8 @@ export function TodayLogModal() {
         </Text>
         <CloseIcon onPress={close} />
       </Row.LR>
-      {/* The key resets the form on each opening and when the day changes. */}
-      <LogTabs key={`${openedAt} ${day}`} day={day} initialTab={activeTabKey} />
+      {/* The key resets the form on each opening and when she chooses another day, but not at midnight. */}
+      <LogTabs key={`${openedAt} ${chosen}`} day={day} initialTab={activeTabKey} />
     </BottomSheet>
   );
 }
