@@ -214,6 +214,18 @@ test('a temporary password must be replaced, or the user signs out', async ({ pa
   await expect(home(page)).toBeVisible();
 });
 
+test('a new employee who tracks nothing is led to the choice of a method', async ({ page }) => {
+  await signIn(page, 'temp@nolu.test');
+  await page.getByRole('heading', { name: 'Set new password' }).waitFor();
+  await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Mine123!');
+  await page.getByRole('textbox', { name: 'Confirm password' }).fill('Mine123!');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await page.getByRole('tab', { name: 'Trackers' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'My primary' })).toBeVisible();
+});
+
 test('the slides keep their place in a resized window and under the next screen', async ({
   page,
 }) => {

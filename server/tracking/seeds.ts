@@ -181,14 +181,22 @@ const pillAndPeriods: History = (dates) => {
   };
 };
 
+/** What an employee's onboarding saves if she chooses health tracking. */
+const nothingChosen: History = () => ({
+  setUpDaysAgo: 1,
+  logs: [],
+  answers: { contraceptiveMethodKey: 'NONE' },
+});
+
 /** The accounts with the same three months on the pill. */
-export const PILL_USERS: SeedName[] = ['pill', 'ph', 'us', 'invited', 'employee', 'temp', 'demo'];
+export const PILL_USERS: SeedName[] = ['pill', 'ph', 'us', 'invited', 'employee', 'demo'];
 
 const HISTORIES: [SeedName, History][] = [
   ...PILL_USERS.map((name): [SeedName, History] => [name, onThePill(3)]),
   ['both', pillAndPeriods],
   ['period', periodsOnly],
   ['patch', onThePatch],
+  ['temp', nothingChosen],
 ];
 
 export async function seedTracking({ db, accounts, now }: SeedContext) {

@@ -23,6 +23,8 @@ export function PeriodBCTrackScreen() {
   const { chosen, isOff } = choice ?? { chosen: active, isOff: active.length === 0 };
   const { isBusy, run } = useBusy();
 
+  // The method "None" counts as contraception, for which she can still choose one.
+  const lacksMethod = userAnswer?.data?.contraceptiveMethodKey === 'NONE' && active.length === 1;
   const isChanged =
     chosen.length !== active.length || chosen.some((track) => !active.includes(track));
 
@@ -39,7 +41,7 @@ export function PeriodBCTrackScreen() {
         <QuestionnaireButton
           title="Save"
           loading={isBusy}
-          disabled={!isChanged || (chosen.length === 0 && !isOff)}
+          disabled={!(isChanged || lacksMethod) || (chosen.length === 0 && !isOff)}
           onPress={() => run(() => dispatch(saveTracks(chosen)))}
         />
       }
