@@ -205,3 +205,6 @@ export function createSourceSelector<T, State>(
     }),
   );
 }
+
+/** Some servers write an empty list as an empty record. */
+export const listOf = <T>(answer: T[]) => (Array.isArray(answer) ? answer : []);

@@ -3,6 +3,7 @@ import type { ActionPlan, ShopNowItem } from '#/records/actionPlans';
 import type { OfView } from '#/records/journeys';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
+import { listOf } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 
@@ -32,10 +33,10 @@ const slice = createSlice({
   extraReducers(builder) {
     builder
       .addCase(fetchActionPlans.fulfilled, (state, { payload }) => {
-        state.carouselData = payload;
+        state.carouselData = listOf(payload);
       })
       .addCase(fetchProductsShopNow.fulfilled, (state, { payload }) => {
-        state.shopNowCarouselData = payload;
+        state.shopNowCarouselData = listOf(payload);
       });
   },
 });

@@ -2,6 +2,7 @@ import { createSelector, createSlice } from '@reduxjs/toolkit';
 import type { DailyInsight, InsightGroup } from '#/records/insights';
 import { ENDPOINTS } from '#/store/endpoints';
 import { registerSlice } from '#/store/registerSlice';
+import { listOf } from '#/store/sources';
 import type { RootState } from '#/store/state';
 import { ThunkApi } from '#/store/ThunkApi';
 
@@ -20,7 +21,7 @@ const selectInsights = registerSlice(
     reducers: {},
     extraReducers(builder) {
       builder.addCase(fetchInsights.fulfilled, (state, { payload }) => {
-        state.insights = payload;
+        state.insights = listOf(payload);
       });
     },
   }),
