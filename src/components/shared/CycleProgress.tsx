@@ -10,6 +10,7 @@ type CycleProgressProps = {
   isAboutPeriods: boolean;
   /** Both are 0 when there is no start date to count from, and undefined while loading. */
   day?: number;
+  /** Another server may send 0 for a method without an end. */
   total?: number;
 };
 
@@ -22,13 +23,13 @@ export function CycleProgress({ isAboutPeriods, day, total }: CycleProgressProps
   // Lower-case "The Pill" within a sentence, but not "IUD".
   const name = method.replace(/\b[A-Z][a-z]+/g, (word) => word.toLowerCase());
 
-  if (!day || !total) {
+  if (!day) {
     const hint = `Log your ${isAboutPeriods ? 'period' : 'method'} to see how far you are`;
     return <ProgressCard progress={0} text={total === 0 ? hint : '\u00a0'} />;
   }
   const phrase = isAboutPeriods ? 'of your current cycle' : `on ${name}`;
   return (
-    <ProgressCard progress={(day / total) * 100} text={`Day ${day} ${phrase}`}>
+    <ProgressCard progress={total ? (day / total) * 100 : 0} text={`Day ${day} ${phrase}`}>
       <Text>
         Day <Text weight="bold">{day}</Text> {phrase}
       </Text>

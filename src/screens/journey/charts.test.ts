@@ -46,6 +46,7 @@ test.each([
   ['28, 30 and 41 days', [28, 30, 41], undefined, 33],
   ['one that may lack a period', [28, 30, 57], 57, 29],
   ['only such a one', [57], 57, 0],
+  ['one without a length', [28, 30, 0], undefined, 29],
 ])('the average cycle of %s', (_, lengths, unsure, average) => {
   const cycles = lengths.map((cycleLength) => ({
     cycleLength,

@@ -11,8 +11,10 @@ export function toWidth(days: number, longest: number): `${number}%` {
   return `${Math.min(days / scale, 1) * 100}%`;
 }
 
-/** Like the statistics, leaves out the cycles that may lack a logged period. 0 if none remains. */
+/** Leaves out cycles without a length and, like the statistics, those that may lack a logged period. 0 if none remains. */
 export const averageLength = (cycles: readonly Pick<Cycle, 'cycleLength' | 'lacksPeriod'>[]) =>
   averageDays(
-    cycles.filter(({ lacksPeriod }) => !lacksPeriod).map(({ cycleLength }) => cycleLength),
+    cycles
+      .filter(({ lacksPeriod, cycleLength }) => !lacksPeriod && cycleLength > 0)
+      .map(({ cycleLength }) => cycleLength),
   );

@@ -81,7 +81,7 @@ function ReviewItem({
             ))}
           </Row.C>
           <Text variant="small" textAlign="center" text={content} />
-          <Text weight="semiBold" textAlign="center" text={` - ${userName}`} />
+          <Text weight="semiBold" textAlign="center" text={userName && ` - ${userName}`} />
         </Card>
       ))}
     />

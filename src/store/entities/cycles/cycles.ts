@@ -3,7 +3,7 @@ import type { RecordId } from '#/records/RecordId';
 import { createFamily } from '#/store/createFamily';
 import { ENDPOINTS } from '#/store/endpoints';
 import { createSchema } from '#/store/schema';
-import { addIdsToSources, upsertManyMutably } from '#/store/sources';
+import { addIdsToSources, mergeAndComplete } from '#/store/sources';
 import { type PageArgs, ThunkApi } from '#/store/ThunkApi';
 
 const SOURCES = ['HISTORY_PAGE', 'JOURNEY_PAGE'] as const;
@@ -36,7 +36,7 @@ const cycles = createFamily({
   sources: SOURCES,
   storedFrom: [fetchCycleHistorys, addCycleHistory, updateCycleHistory],
   removedBy: [deleteCycleHistory],
-  merge: upsertManyMutably,
+  merge: mergeAndComplete(({ cycleLength = 0 }) => ({ cycleLength })),
   extraReducers(builder) {
     builder.addCase(addCycleHistory.fulfilled, (state, { payload }) => {
       addIdsToSources(state, payload.normalized.result, 'HISTORY_PAGE');
