@@ -25,6 +25,13 @@ test('shows the month and the logs of a selected day', async ({ page }) => {
   await expect(day(page, 'Wednesday 18 February 2026, Pill missed')).toBeVisible();
 });
 
+test('another server may send a month without records', async ({ page }) => {
+  await page.route(/\/journey\?.*month=/, (route) => route.fulfill({ json: { data: {} } }));
+  await openJourney(page, 'pill@nolu.test');
+  await expect(page.getByText('No logs for this date')).toBeVisible();
+  await expect(page.getByText('My Track Record')).toBeVisible();
+});
+
 test('after a week in the background it shows the new month', async ({ page, desk }) => {
   await page.clock.install();
   await desk.reset('2026-03-28T02:00:00Z');

@@ -1,14 +1,17 @@
 import { useRequestState } from '#/hooks/useRequestState';
 import { useAppSelector } from '#/store';
-import { getJourneyCalendarData } from '#/store/entities/journeys/journeyCalendar';
-import { fetchJourneyByMonth, selectJourneys } from '#/store/entities/journeys/journeys';
+import {
+  fetchJourneyByMonth,
+  getIsMonthLoaded,
+  selectJourneys,
+} from '#/store/entities/journeys/journeys';
 
 /** The loading and error state of the visible month, while it has no data. */
 export function useVisibleMonthState() {
-  const days = useAppSelector(getJourneyCalendarData);
-  const { month, year } = useAppSelector((state) => selectJourneys(state).journeyMonthYear);
+  const isMissing = useAppSelector(
+    (state) => !getIsMonthLoaded(state, selectJourneys(state).journeyMonthYear),
+  );
   const { loading, error } = useRequestState(fetchJourneyByMonth);
-  const isMissing = !days[`${year}-${String(month).padStart(2, '0')}-01`];
   return {
     isMissing,
     isLoading: isMissing && loading === true,

@@ -4,8 +4,8 @@ import { color } from '#/constants/theme';
 import type { JourneyDay } from '#/records/journeys';
 import { getChosenDay } from '#/store/entities/activityLogs/activityLogs';
 import type { RootState } from '#/store/state';
-import { addDays, daysBetween, getTodayWindow } from '#/utils/dates';
-import { selectJourneys } from './journeys';
+import { addDays, daysBetween, getTodayWindow, monthOf } from '#/utils/dates';
+import { getIsMonthLoaded, selectJourneys } from './journeys';
 
 const getMonthDays = (state: RootState) => selectJourneys(state).byMonthData.calendar?.dates;
 const getLegend = (state: RootState) =>
@@ -99,7 +99,14 @@ const toLabel = ({ name, icon }: { name: string; icon: IconName }): DayLabel => 
 });
 
 /** The labels of the selected day; undefined while another month is shown. */
-export const getSelectedDateLabels = createSelector([getMonthDays, getChosenDay], (days, day) => {
-  const chosen = days?.[day ?? ''];
-  return chosen && labelsOf(chosen);
-});
+export const getSelectedDateLabels = createSelector(
+  [
+    getMonthDays,
+    getChosenDay,
+    (state: RootState) => getIsMonthLoaded(state, monthOf(getChosenDay(state) ?? '')),
+  ],
+  (days, day = '', isLoaded) => {
+    const chosen = days?.[day] ?? (isLoaded ? { key: day } : undefined);
+    return chosen && labelsOf(chosen);
+  },
+);

@@ -9,8 +9,10 @@ import { ThunkApi } from '#/store/ThunkApi';
 import { monthOf, today } from '#/utils/dates';
 
 type JourneysState = {
-  /** The visible month. */
+  /** The visible month. Days without a record may be missing. */
   byMonthData: Journey;
+  /** The month of `byMonthData`; undefined until loaded. */
+  loadedMonth?: Month;
   /** The days around today. */
   weekDaysData: Journey;
   progress: JourneyProgress;
@@ -71,6 +73,7 @@ const slice = createSlice({
       state.isShowPeriodJourney = payload.value;
       // Data of one view must not appear under the titles of the other.
       state.byMonthData = {};
+      state.loadedMonth = undefined;
       state.progress = {};
       state.statsAllTime = undefined;
       state.statsSinceLastMonth = undefined;
@@ -81,8 +84,9 @@ const slice = createSlice({
   },
   extraReducers(builder) {
     builder
-      .addCase(fetchJourneyByMonth.fulfilled, (state, { payload }) => {
+      .addCase(fetchJourneyByMonth.fulfilled, (state, { payload, meta }) => {
         state.byMonthData = payload;
+        state.loadedMonth = meta.arg;
       })
       .addCase(fetchJourneyByWeek.fulfilled, (state, { payload }) => {
         state.weekDaysData = payload;
@@ -101,6 +105,11 @@ const slice = createSlice({
 
 export const { setIsShowPeriodJourney, setJourneyMonthYear } = slice.actions;
 export const selectJourneys = registerSlice(slice);
+
+export function getIsMonthLoaded(state: RootState, { month, year }: Month) {
+  const { loadedMonth } = selectJourneys(state);
+  return loadedMonth?.month === month && loadedMonth.year === year;
+}
 
 /** Only users who track both a method and periods can switch to the period view. */
 export const getIsPeriodView = (state: RootState) =>
