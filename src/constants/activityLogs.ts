@@ -16,12 +16,8 @@ export const AL_WEIGHT = 'ACTIVITY_LOG_WEIGHT';
 export const AL_WATER = 'ACTIVITY_LOG_WATER';
 export const AL_SLEEP = 'ACTIVITY_LOG_SLEEP';
 
-/** Period flow values, spelled as in the API. */
-export const LOG_PERIOD_VALUES: readonly string[] = [
-  'ACTIVITY_LOG_PERIOD_LIGTH',
-  'ACTIVITY_LOG_PERIOD_MEDIUM',
-  'ACTIVITY_LOG_PERIOD_HEAVY',
-];
+/** The server defines the kinds of flow. */
+export const isPeriodCode = (code: string) => code.startsWith('ACTIVITY_LOG_PERIOD_');
 
 /** The logs plotted in each method's seven-day chart; empty where the time of day is irrelevant. */
 export const METHOD_ACTIVITY_CHART_MAP: Record<ContraceptiveMethodKey, readonly string[]> = {

@@ -7,7 +7,7 @@ import {
   AL_PILL_TAKEN,
   AL_REMOVED_IMPLANT,
   AL_STARTED_NEW_PACK,
-  LOG_PERIOD_VALUES,
+  isPeriodCode,
 } from '#/constants/activityLogs';
 import type { ContraceptiveMethodKey } from '#/constants/methods';
 import type { NewActivityLog } from '#/records/activityLogs';
@@ -72,7 +72,7 @@ export const asksDuration = ({ chosen = '' }: ActivityForm) => LASTING.includes(
 export const isRemoval = ({ chosen = '' }: ActivityForm) => REMOVALS.includes(chosen);
 export const asksFirstDay = ({ chosen }: ActivityForm) => chosen === AL_STARTED_NEW_PACK;
 /** Periods are logged by day, without a time. */
-export const isOfPeriod = ({ chosen = '' }: ActivityForm) => LOG_PERIOD_VALUES.includes(chosen);
+export const isOfPeriod = ({ chosen = '' }: ActivityForm) => isPeriodCode(chosen);
 
 /** Converts the form to a log; undefined if nothing is selected. */
 export function toLog(

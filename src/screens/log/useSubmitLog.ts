@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { LOG_PERIOD_VALUES } from '#/constants/activityLogs';
+import { isPeriodCode } from '#/constants/activityLogs';
 import { MESSAGES } from '#/constants/messages';
 import { TRACK_VALUES } from '#/constants/trackers';
 import { useContMethodKey } from '#/hooks/useContMethodKey';
@@ -38,7 +38,7 @@ export function useSubmitLog(form: ActivityForm, { day, markUnsent, onSaved }: L
   async function save(answers: ActionButton['params'] = {}) {
     const log = submitted.current;
     if (!log) return false;
-    const isPeriod = LOG_PERIOD_VALUES.includes(log.value);
+    const isPeriod = isPeriodCode(log.value);
     if (hasBoth && isPeriod !== isPeriodView) dispatch(showPeriodView(isPeriod));
     const isSaved = await addLog(
       { ...log, ...answers, isNewPack: answers.isNewPack || log.isNewPack },

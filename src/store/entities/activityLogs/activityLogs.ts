@@ -1,5 +1,5 @@
 import { createSelector, type PayloadAction } from '@reduxjs/toolkit';
-import { LOG_PERIOD_VALUES, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
+import { isPeriodCode, METHOD_ACTIVITY_CHART_MAP } from '#/constants/activityLogs';
 import type { ActivityLog, LogNotice, NewActivityLog } from '#/records/activityLogs';
 import type { OfView } from '#/records/journeys';
 import type { RecordId } from '#/records/RecordId';
@@ -93,7 +93,7 @@ const activityLogs = createFamily({
   },
   extraReducers(builder) {
     builder.addCase(addUserActivityLog.fulfilled, (state, { payload, meta }) => {
-      const isPeriod = LOG_PERIOD_VALUES.includes(meta.arg.data.value);
+      const isPeriod = isPeriodCode(meta.arg.data.value);
       const lists = isPeriod ? ['RECENT', 'CHART', 'HISTORY_PAGE'] : ['RECENT', 'CHART'];
       addIdsToSources(state, payload.normalized.result, lists);
     });
