@@ -179,6 +179,14 @@ const PERIOD_BUTTONS = {
   logWater: buttons(['ACTIVITY_LOG_WATER']),
 };
 
+/** What a period tracker logs besides her periods. */
+const PERIOD_TRACKER_CODES: readonly ActivityCode[] = [
+  'ACTIVITY_LOG_WEIGHT',
+  'ACTIVITY_LOG_SLEEP',
+  'ACTIVITY_LOG_WATER',
+  'ACTIVITY_LOG_PLAN_B',
+];
+
 /** The method record as the app reads it, with the log sheet's buttons. */
 export function methodRecordOf(key: MethodKey, tracksPeriods: boolean): MethodRecord {
   const { logs, patterns = {} } = METHODS[key];
@@ -195,6 +203,8 @@ export function methodRecordOf(key: MethodKey, tracksPeriods: boolean): MethodRe
     searchActivities: buttons([
       ...logs,
       ...(tracksPeriods ? PERIOD_CODES : []),
+      ...(key === 'PERIOD_TRACKER' ? PERIOD_TRACKER_CODES : []),
+      'ACTIVITY_LOG_MEDICATION',
       'ACTIVITY_LOG_ADD_NOTE',
     ]),
   };
