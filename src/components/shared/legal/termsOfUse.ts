@@ -1,3 +1,5 @@
+import { customerCareEmail } from '#/platform/buildKeys';
+
 /** Sample text for the operator to replace, in the format of `LegalText`. */
 export const termsOfUse = `
 Last Modified: 30 March 2022
@@ -145,7 +147,7 @@ medicine or a condition that you leave out can make a treatment dangerous for yo
 • You read the leaflet that comes with a medicine before you take it, and you follow it. If anything
 in it is unclear, you ask a doctor or a pharmacist first.
 
-• You tell us at support@nolu.example.com if something in Nolu seems wrong to you. That applies in
+• You tell us at ${customerCareEmail} if something in Nolu seems wrong to you. That applies in
 particular to a status, a reminder or a piece of advice that contradicts your leaflet.
 
 • You do not put off a visit to a doctor because of something that you have read in Nolu. You also
@@ -578,7 +580,7 @@ address of your account, so please make sure that you can still read the mail th
 29. COPYRIGHT INFRINGEMENT CLAIMS
 
 If you believe that something in Nolu uses a work of yours without permission, please write to
-copyright@nolu.example.com. We remove content that infringes a copyright, tell the member who posted
+${customerCareEmail}. We remove content that infringes a copyright, tell the member who posted
 it and give her the chance to reply. We close the accounts of members who infringe repeatedly. A
 notice that you know to be false can make you liable for the harm that it causes. So that we can act
 on your notice, please tell us:
@@ -599,7 +601,7 @@ the post;
 30. CONTACT INFORMATION
 
 If you have a question about these terms, please write to the operator of Nolu at
-support@nolu.example.com. You can also use the Help Centre in your profile. Please do not send
+${customerCareEmail}. You can also use the Help Centre in your profile. Please do not send
 medical questions to this address, because our support team cannot answer them. In an emergency,
 call your local emergency number.
 `;
