@@ -116,6 +116,26 @@ test("a sheet that stays open overnight logs the morning's period for the new da
     .toMatchObject({ activityAt: expect.stringMatching(/^2026-03-21T00:0/) });
 });
 
+test('a time that she chose the evening before keeps its day, and names it', async ({
+  page,
+  desk,
+}) => {
+  await page.clock.install();
+  await openToday(page, desk, 'pill@nolu.test', '2026-03-20T22:00:00+08:00');
+  await press(page, 'Log');
+  await page.getByRole('radio', { name: 'Earlier On' }).click();
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-21T08:00:00+08:00');
+  await passTime(page, '10:00:00');
+  await showApp(page, 'visible');
+  await expect(sheet(page).getByText('20 Mar, 10:00 PM')).toBeVisible();
+  await mark(page, 'Pill Taken');
+  await press(page, 'Submit Activity');
+  await expect
+    .poll(() => posted(desk))
+    .toMatchObject({ activityAt: expect.stringMatching(/^2026-03-20T14:0/) });
+});
+
 test('a notice saves the log and then leads to a product', async ({ page, desk }) => {
   // No seeded account uses condoms, so her method is changed with the app's own token.
   const status = page.waitForRequest(/\/protection-status\b/);

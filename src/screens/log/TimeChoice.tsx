@@ -3,7 +3,13 @@ import { ToggleRoundIcon } from '#/components/elements/buttons/ToggleRoundIcon';
 import { Row } from '#/components/elements/layout/Row';
 import { DateTimeSelector } from '#/components/elements/pickers/DateTimeSelector';
 import { SectionTitle } from '#/components/shared/SectionTitle';
-import { getCurrentTimeWithDate, isToday, LONG_DATE_FORMAT, setTimeOnDay } from '#/utils/dates';
+import {
+  formatDate,
+  getCurrentTimeWithDate,
+  isToday,
+  LONG_DATE_FORMAT,
+  setTimeOnDay,
+} from '#/utils/dates';
 import { earlierOn } from './activityForm';
 
 type TimeChoiceProps = {
@@ -21,7 +27,9 @@ export function TimeChoice({ title, day, asks, at, onChange, disabled }: TimeCho
   const hasNow = isToday(day);
   const isEarlier = at !== undefined && !disabled;
   const pick = (picked: Date) =>
-    onChange(asks === 'date' ? getCurrentTimeWithDate(picked) : setTimeOnDay(day, picked));
+    onChange(asks === 'date' ? getCurrentTimeWithDate(picked) : setTimeOnDay(at ?? day, picked));
+  // In a sheet that stays open overnight, the time is still one of the evening before.
+  const timeFormat = at && formatDate(at) !== day ? 'D MMM, h:mm A' : undefined;
 
   return (
     <>
@@ -54,7 +62,7 @@ export function TimeChoice({ title, day, asks, at, onChange, disabled }: TimeCho
             <DateTimeSelector
               variant="inline"
               mode={asks}
-              format={asks === 'date' ? LONG_DATE_FORMAT : undefined}
+              format={asks === 'date' ? LONG_DATE_FORMAT : timeFormat}
               defaultValue={at}
               maximumDate={new Date()}
               onSelected={pick}
