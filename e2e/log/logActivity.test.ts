@@ -18,6 +18,14 @@ async function log(page: Page, activity: string) {
   await press(page, 'Submit Activity');
 }
 
+/** Returns at 8:00 to the app, which has stayed open for so long. */
+async function returnNextMorning(page: Page, desk: Desk, passed: string) {
+  await showApp(page, 'hidden');
+  await desk.clock('2026-03-21T08:00:00+08:00');
+  await passTime(page, passed);
+  await showApp(page, 'visible');
+}
+
 const posted = async (desk: Desk) => (await desk.sent('POST /activity-logs')).at(-1)?.body;
 
 test("logging today's pill updates the ring, the week and the recent logs", async ({
@@ -87,10 +95,7 @@ test('a pill keeps its time if she answers the question about it the next day', 
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T12:00:00+08:00');
   await log(page, 'Pill Taken');
   await expect(button(page, "Yes, log today's pill")).toBeVisible();
-  await showApp(page, 'hidden');
-  await desk.clock('2026-03-21T12:00:00+08:00');
-  await passTime(page, '24:00:00');
-  await showApp(page, 'visible');
+  await returnNextMorning(page, desk, '20:00:00');
   await press(page, "Yes, log today's pill");
   await expect
     .poll(() => posted(desk))
@@ -105,10 +110,7 @@ test("a sheet that stays open overnight logs the morning's period for the new da
   await openToday(page, desk, 'period@nolu.test', '2026-03-20T22:00:00+08:00');
   await press(page, 'Log');
   await expect(sheet(page)).toBeVisible();
-  await showApp(page, 'hidden');
-  await desk.clock('2026-03-21T08:00:00+08:00');
-  await passTime(page, '10:00:00');
-  await showApp(page, 'visible');
+  await returnNextMorning(page, desk, '10:00:00');
   await mark(page, 'Heavy Flow');
   await press(page, 'Submit');
   await expect
@@ -124,10 +126,7 @@ test('a time that she chose the evening before keeps its day, and names it', asy
   await openToday(page, desk, 'pill@nolu.test', '2026-03-20T22:00:00+08:00');
   await press(page, 'Log');
   await page.getByRole('radio', { name: 'Earlier On' }).click();
-  await showApp(page, 'hidden');
-  await desk.clock('2026-03-21T08:00:00+08:00');
-  await passTime(page, '10:00:00');
-  await showApp(page, 'visible');
+  await returnNextMorning(page, desk, '10:00:00');
   await expect(sheet(page).getByText('20 Mar, 10:00 PM')).toBeVisible();
   await mark(page, 'Pill Taken');
   await press(page, 'Submit Activity');
