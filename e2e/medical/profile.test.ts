@@ -242,6 +242,13 @@ test('her saved ID number and photo come back with their type', async ({ page })
   await expect(nextButton(page)).toBeEnabled();
 });
 
+test('the first photo of her ID stays while she corrects its type', async ({ page }) => {
+  await openQuestions(page, 'pill', 'sti-teleconsultation');
+  await press(page, 'Back');
+  await select(page, 'Photo ID Type', 'Passport');
+  await expect(button(page, 'View Photo ID')).toBeEnabled();
+});
+
 test('Next, and Start after she has gone back, wait for a new ID photo', async ({ page, desk }) => {
   await openProfile(page, 'pill', 'sti-teleconsultation');
   const release = await holdRequests(page, 'POST', /\/upload$/);

@@ -17,13 +17,7 @@ import { useMedicalStack } from '../useMedicalStack';
 import { useServiceRecord } from '../useServiceRecord';
 import { ConfirmInformationForm } from './ConfirmInformationForm';
 import { PurchaseNotFoundModal } from './PurchaseNotFoundModal';
-import {
-  isStopped,
-  PROFILE_RULES,
-  toProfileAnswer,
-  toProfileForm,
-  withLastId,
-} from './profileForm';
+import { isStopped, PROFILE_RULES, toProfileAnswer, toProfileForm } from './profileForm';
 
 /** The second screen of every service, on which she confirms who she is. */
 export function ProfileScreen({ service }: { service: Service }) {
@@ -35,7 +29,7 @@ export function ProfileScreen({ service }: { service: Service }) {
   const entry = entryOf(record, GENERAL_PROFILE_KEY);
   const scrollRef = useRef<ScrollViewInstance>(null);
   const [isPurchaseMissing, setIsPurchaseMissing] = useState(false);
-  const known = withLastId(useAppSelector(getProfile), record);
+  const known = useAppSelector(getProfile);
   const { inputs, setInputs, validation } = useInput(toProfileForm(known), {
     rules: PROFILE_RULES,
     hasPagination: false,

@@ -5,7 +5,6 @@ import {
   isStopped,
   toProfileAnswer,
   toProfileForm,
-  withLastId,
 } from './profileForm';
 
 const wpAuthUser = { fullName: ' Mei  Tan ', dateOfBirth: '17-05-1994', idNumber: ' K 1 ' };
@@ -61,16 +60,4 @@ test.each([
 ] as const)('the profile answer of %s', (methodKey, fields) => {
   const { user } = toProfileAnswer(form, SERVICES[methodKey].profile);
   expect(user).toEqual({ ...form, fullName: 'Mei Tan', ...fields });
-});
-
-test('the ID of her last request fills in for one that the shop profile lacks', () => {
-  const last = { photoIDType: 'Passport', idNumber: 'K2', photoIDURL: '/2', drugAllergies: 'Old' };
-  const record = { collectData: { PROFILE: { data: { user: last }, index: 1 } } };
-  const formOf = (saved: object) =>
-    toProfileForm(withLastId({ saved: { drugAllergies: 'New', ...saved }, changes: {} }, record));
-  expect(formOf({})).toMatchObject({ ...last, drugAllergies: 'New' });
-  expect(formOf({ idNumber: 'K1', photoIDURL: '/1' })).toMatchObject({
-    idNumber: 'K1',
-    photoIDURL: '/1',
-  });
 });

@@ -4,26 +4,13 @@ import type { Profile } from '#/store/entities/medical/medicalQuestionnaires';
 import { convertDMYToYMD, isUnderAge } from '#/utils/dates';
 import { trimSpaces } from '#/utils/text';
 import type { Rules } from '#/utils/validation';
-import { answerOf, GENERAL_PROFILE_KEY, readRecord, readText } from '../answers';
+import { answerOf, GENERAL_PROFILE_KEY, readRecord } from '../answers';
 import type { ProfileStep } from '../services/Service';
 
 const NO_DRUG_ALLERGIES = 'NO';
 
 export const storedProfileOf = (record: MedicalQuestionnaire) =>
   readRecord(answerOf(record, GENERAL_PROFILE_KEY).user);
-
-/** Another server may keep the ID that she photographed only with the answers of her last request. */
-export function withLastId(profile: Profile, record: MedicalQuestionnaire): Profile {
-  const last = storedProfileOf(record);
-  const photoIDURL = readText(last.photoIDURL);
-  if (profile.saved.photoIDURL || !photoIDURL) return profile;
-  const id = {
-    photoIDURL,
-    photoIDType: readText(last.photoIDType),
-    idNumber: readText(last.idNumber),
-  };
-  return { ...profile, saved: { ...profile.saved, ...id } };
-}
 
 export const toProfileForm = ({ saved, changes }: Profile): ProfileForm => ({
   wpUserId: saved.wpUserId || '',
