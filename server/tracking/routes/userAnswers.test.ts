@@ -182,8 +182,26 @@ test('how long her IUD lasts is that of the one that she logged last', async () 
   clock.set('2026-03-11T02:00:00Z');
   await server.request('POST', '/activity-logs', {
     value: 'ACTIVITY_LOG_IUD_INSERTED',
-    duration: 60,
+    duration: 144,
   });
   const { data } = await server.request<User>('POST', '/auth', {});
-  expect(data.userAnswer?.data?.duration).toBe(60);
+  expect(data.userAnswer?.data?.duration).toBe(144);
+  // The usage settings send it back.
+  expect((await post('IUD', { duration: 144, isHormonal: false })).status).toBe(200);
+});
+
+test('another choice of trackers leaves an IUD that has run out as it was', async () => {
+  const iud = { startDate: '2020-03-02', duration: 60, isHormonal: true };
+  await post('IUD', { ...iud, duration: 96 });
+  // She corrects it at once.
+  await post('IUD', { ...iud, periodTracker: LAST_PERIOD });
+  clock.set('2026-03-11T02:00:00Z');
+  const newOne = { value: 'ACTIVITY_LOG_IUD_INSERTED', duration: 96 };
+  await server.request('POST', '/activity-logs', newOne);
+  await post('IUD', { ...iud, duration: 96 });
+  const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
+  expect(data.protectionStatus?.shortMessage).toBe('Condoms until Wed 18 Mar');
+
+  const other = await post('IUD', { ...iud, startDate: '2022-03-02', duration: 36 });
+  expect(other.data.data?.duration).toBe(36);
 });

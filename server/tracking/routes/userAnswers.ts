@@ -46,7 +46,8 @@ const answersForm = z.object({
   selectedCalendarPattern: optional(text(50)),
   startDate: optional(dayOrInstant(BAD_METHOD_START)),
   dailyAt: optional(instant('That is no time of day')),
-  duration: wholeNumber(1, 120, 'It lasts between 1 and 120 months'),
+  // The log sheet offers up to 29 years.
+  duration: wholeNumber(1, 29 * 12, 'It lasts between 1 month and 29 years'),
   isHormonal: optional(z.boolean()),
   periodTracker: optional(periodForm),
   purpose: choices,
@@ -221,10 +222,16 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
 
   let answers: TrackingAnswers;
   if (key !== 'PERIOD_TRACKER') {
+    const isSameUse = key === savedKey && !isChangedMethod;
+    const given = toMethodAnswers(call, key, form);
+    // The app may send how long the IUD or implant lasts that she logged last, with the start of the one before.
+    const told = userAnswerOf(await loadTracking(call))?.data;
+    const isOfNewOne = given.startDate === saved.startDate && told?.duration !== saved.duration;
     answers = {
-      ...(key === savedKey && !isChangedMethod && saved),
+      ...(isSameUse && saved),
       ...common,
-      ...toMethodAnswers(call, key, form),
+      ...given,
+      ...(isSameUse && isOfNewOne && { duration: saved.duration }),
       contraceptiveMethodKey: key,
       hasPeriodTracker: form.keepBoth || (period !== undefined && !isChangedMethod),
     };
