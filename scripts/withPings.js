@@ -1,6 +1,7 @@
 // A config plugin for Android, where a network can drop an idle connection without a word. Every
 // request would then wait on it in vain, until the app is restarted. Pings find that out. A ping waits
 // behind a photo that is being sent, and a late one ends the connection, so they are a minute apart.
+// Without the context, the builder makes no cache. All clients would share its folder, which OkHttp forbids.
 const { withMainApplication } = require('expo/config-plugins');
 const replaceLine = require('./replaceLine');
 
@@ -10,7 +11,7 @@ module.exports = replaceLine(
   withMainApplication,
   /^( *)loadReactNative\(this\)$/m,
   `$1${PROVIDER}.setOkHttpClientFactory {
-$1  ${PROVIDER}.createClientBuilder(this)
+$1  ${PROVIDER}.createClientBuilder()
 $1    .pingInterval(1, java.util.concurrent.TimeUnit.MINUTES)
 $1    .build()
 $1}
