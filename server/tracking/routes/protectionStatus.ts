@@ -5,6 +5,7 @@ import { dayOrInstant, toLocalDay } from '../../http/schemas';
 import { hasReminders } from '../../notifications/dueReminders';
 import type { Day } from '../../time/days';
 import { markLabel } from '../rules/calendar';
+import { USE_CONDOMS } from '../rules/condoms';
 import { LONG_ABSENCE } from '../rules/cycles';
 import { NOT_RATED, toPeriodStatus } from '../rules/periodStatus';
 import { toProtectionStatus } from '../rules/protection';
@@ -44,7 +45,7 @@ function withMethodStep(status: ProtectionStatus, tracking: Tracking): Protectio
   return {
     ...status,
     // Before her next pill is due, only the condoms count.
-    shortMessage: isDue || headline === 'Use condoms' ? headline : note,
+    shortMessage: isDue || headline === USE_CONDOMS ? headline : note,
     message: { ...rating, message: inLines(steps, rating.message) },
     question: statusOn(today, tracking, false).question,
   };

@@ -1,6 +1,7 @@
 /** The texts on Today for injection, implant and IUD. */
 
 import { count, type Day, inWords, inWordsFrom, lastDayInWords } from '../../time/days';
+import { CONDOMS_UNTIL, USE_CONDOMS } from './condoms';
 import { EMERGENCY, EMERGENCY_AFTER } from './emergency';
 import { type LongActing, type Placed, START_WITH_PERIOD_DAYS } from './placements';
 import { explainStarts, isUnsure } from './starts';
@@ -68,7 +69,7 @@ export function nothingPlaced(kind: LongActing): Verdict {
     protection: 'NOT_PROTECTED',
     headline: `Log your ${name}`,
     note: 'Use condoms for now',
-    advice: steps(`Log your ${name} to see how long it protects you.`, 'Use condoms until then.'),
+    advice: steps(`Log your ${name} to see how long it protects you.`, `${CONDOMS_UNTIL} then.`),
     isPending: true,
   };
 }
@@ -83,7 +84,7 @@ export function adviseLongActing(
 
   if (removedOn !== undefined && today >= removedOn) {
     return {
-      headline: 'Use condoms',
+      headline: USE_CONDOMS,
       note: `Your ${name} was removed`,
       advice: steps(
         `Use condoms: without your ${name} you can become pregnant right away.`,
@@ -104,7 +105,7 @@ export function adviseLongActing(
       advice: steps(
         usageStep,
         `${book} now: the last one protected you until ${inWordsFrom(today, endsOn - 1)}.`,
-        'Use condoms until 7 days after you get it.',
+        `${CONDOMS_UNTIL} 7 days after you get it.`,
         EMERGENCY,
         `Got a new ${name}? Log it.`,
       ),
@@ -118,10 +119,10 @@ export function adviseLongActing(
       gap: steps(`There was a gap before this ${name}, so it needs 7 days to protect.`, EMERGENCY),
     };
     return {
-      headline: isUnsure(cause) ? 'Building up' : 'Use condoms',
+      headline: isUnsure(cause) ? 'Building up' : USE_CONDOMS,
       note: `Condoms until ${day}`,
-      keptSteps: [`Use condoms until ${day}.`],
-      advice: steps(`Use condoms until ${day}.`, why[cause]),
+      keptSteps: [`${CONDOMS_UNTIL} ${day}.`],
+      advice: steps(`${CONDOMS_UNTIL} ${day}.`, why[cause]),
     };
   }
   if (today >= remindFrom) {

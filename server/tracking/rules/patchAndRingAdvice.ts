@@ -9,6 +9,7 @@ import {
   momentInWords,
   timeInWords,
 } from '../../time/days';
+import { CONDOMS_UNTIL, USE_CONDOMS } from './condoms';
 import { EMERGENCY, explainWait } from './emergency';
 import { explainStarts, isUnsure } from './starts';
 import { steps, type Verdict } from './usage';
@@ -47,7 +48,7 @@ export function nothingWorn(kind: Kind): Verdict {
     protection: 'NOT_PROTECTED',
     headline,
     note: 'Use condoms for now',
-    advice: steps(`${headline} to see whether you are protected.`, 'Use condoms until then.'),
+    advice: steps(`${headline} to see whether you are protected.`, `${CONDOMS_UNTIL} then.`),
     isPending: true,
   };
 }
@@ -75,7 +76,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
 
   const untilRestored = () =>
     // It has been on for long enough, and the next one is due.
-    `Use condoms until ${wear.protectedFrom > at ? momentInWords(wear.protectedFrom, at) : 'then'}.`;
+    `${CONDOMS_UNTIL} ${wear.protectedFrom > at ? momentInWords(wear.protectedFrom, at) : 'then'}.`;
   if (isOverdue || inBreak) {
     const { headline, step } = stepAfterGap(situation, kind);
     const isRestart = restoredFrom !== wear.protectedFrom;
@@ -84,7 +85,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
       note: 'Use condoms',
       advice: steps(
         step,
-        isRestart ? 'Use condoms until you have worn it for 7 days in a row.' : untilRestored(),
+        isRestart ? `${CONDOMS_UNTIL} you have worn it for 7 days in a row.` : untilRestored(),
         skipsBreak && SKIP_BREAK,
         followsSlip && TWO_SLIPS,
         EMERGENCY,
@@ -96,7 +97,7 @@ function adviseCondoms(situation: Situation, kind: Kind): Advice {
   const isUnknown = isUnsure(wear.cause);
   const keptSteps = steps(isDue && `${putNew} today.`, untilRestored(), skipsBreak && SKIP_BREAK);
   return {
-    headline: isDue ? putNew : isUnknown ? on : 'Use condoms',
+    headline: isDue ? putNew : isUnknown ? on : USE_CONDOMS,
     note: isUnknown
       ? 'Just started? Use condoms'
       : `Condoms until ${endInWords(wear.protectedFrom, at)}`,

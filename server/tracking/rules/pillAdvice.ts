@@ -10,6 +10,7 @@ import {
   momentInWords,
   timeInWords,
 } from '../../time/days';
+import { CONDOMS_UNTIL, USE_CONDOMS } from './condoms';
 import { EMERGENCY, EMERGENCY_AFTER, EMERGENCY_DAYS, explainWait, PROVIDER } from './emergency';
 import { lengthOf, mayGoOn } from './packs';
 import { isTaken, type PillCourse, type PillDay } from './pillDays';
@@ -24,7 +25,7 @@ export const NOTHING_LOGGED: Verdict = {
   protection: 'NOT_PROTECTED',
   headline: 'Log your first pill',
   note: 'Use condoms for now',
-  advice: steps('Log your first pill to see whether you are protected.', 'Use condoms until then.'),
+  advice: steps('Log your first pill to see whether you are protected.', `${CONDOMS_UNTIL} then.`),
   isPending: true,
 };
 
@@ -138,7 +139,7 @@ function describeCondoms(today: PillDay, course: PillCourse, note: string) {
   if (!today.isCovered && isUnsure(today.cause)) {
     return { ...pack, note: 'Just started? Use condoms' };
   }
-  return { ...pack, headline: 'Use condoms', note: pack.isPending ? pack.note : note };
+  return { ...pack, headline: USE_CONDOMS, note: pack.isPending ? pack.note : note };
 }
 
 /** She may have stopped taking pills, or only logging them. */
@@ -156,7 +157,9 @@ const stopped = (start: string, condoms: string): Advice => ({
   ),
 });
 
-const SEVEN_PILLS = 'Use condoms until you have taken your pill on 7 days in a row';
+const SEVEN_PILLS = `${CONDOMS_UNTIL} you have taken your pill on 7 days in a row`;
+/** Added to it: how many of these days are left. */
+export const daysToGo = (count: number) => `: ${count} to go`;
 
 const SLIPS = steps('You had slips close together, and they add up.', EMERGENCY, LOG_IT);
 
@@ -196,14 +199,14 @@ function adviseCondoms(today: PillDay, course: PillCourse, skip: string | false)
     ...(now
       ? { ...now.ring, note: 'Use condoms' }
       : describeCondoms(today, course, `${count(toGo, 'more day')} until protected`)),
-    keptSteps: steps(now?.step, `${SEVEN_PILLS}: ${toGo} to go.`, skip),
+    keptSteps: steps(now?.step, `${SEVEN_PILLS}${daysToGo(toGo)}.`, skip),
     advice: steps(
       now?.step,
       hasJustWaited &&
         !today.awaitsPack &&
         start.pattern.off > 0 &&
         `Go on with pill ${number} of your pack: leave out those of the days on which you waited.`,
-      `${SEVEN_PILLS}: ${toGo} to go.`,
+      `${SEVEN_PILLS}${daysToGo(toGo)}.`,
       skip,
       why,
       now && today.outcome !== 'unanswered' && LOG_IT,
@@ -429,7 +432,7 @@ export function adviseDrospirenone({ day, cause, inRow }: PillDay, { days }: Pil
 /** Advice for the mini-pill, which may be at most three hours late. */
 export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
   const { day, missed, isCovered, cause, coveredFrom, toGo, hasStopped } = today;
-  const twoDays = 'Use condoms for the next 2 days.';
+  const twoDays = `${USE_CONDOMS} for the next 2 days.`;
   if (hasStopped) return stopped('Take a pill now.', twoDays);
   if (!isCovered && missed > 0) {
     return {
@@ -449,7 +452,7 @@ export function adviseMiniPill(today: PillDay, course: PillCourse): Advice {
     const lastNeeded = course.dueAt(day + toGo - (isTaken(today) ? 0 : 1));
     const takenAt = Math.max(course.dueAt(day), course.now);
     const until = Math.max(coveredFrom ?? takenAt + 2 * DAY, lastNeeded);
-    const condoms = `Use condoms until ${momentInWords(until, course.now)}.`;
+    const condoms = `${CONDOMS_UNTIL} ${momentInWords(until, course.now)}.`;
     return {
       ...(now
         ? { ...now.ring, note: 'Use condoms' }

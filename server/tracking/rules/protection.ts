@@ -3,6 +3,7 @@
 import type { ProtectionStatus } from '#/records/protectionStatuses';
 import { type Day, dayOf, type Hours, inWords } from '../../time/days';
 import { type Dose, protectedUntil, protectionByDoses } from '../protectionByDoses';
+import { CONDOMS_UNTIL, USE_CONDOMS } from './condoms';
 import { assessEachTime } from './eachTime';
 import {
   EMERGENCY,
@@ -71,7 +72,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     now.findLast(({ firstStep }) => firstStep)?.firstStep,
   );
   const withoutEarlierDate = (advice: string[] = []) =>
-    advice.filter((step) => !sure?.isLonger || !step.startsWith('Use condoms until'));
+    advice.filter((step) => !sure?.isLonger || !step.startsWith(CONDOMS_UNTIL));
   if (own.protection === 'NOT_PROTECTED') {
     const untilBoth =
       sure &&
@@ -89,7 +90,7 @@ function weakenVerdict(own: Verdict, now: Weakening[]): Verdict {
     ...own,
     protection: 'PROTECTION_AFFECTED',
     isUnclear: !sure && own.protection === 'PROTECTED',
-    note: own.headline === 'Use condoms' ? undefined : note,
+    note: own.headline === USE_CONDOMS ? undefined : note,
     // The rest of the method's own advice would promise protection.
     advice: own.isPending
       ? steps(first, own.keptSteps ?? own.advice[0], reasons)
@@ -163,7 +164,7 @@ function coverByInjection(assessment: Assessment, { earlier }: Usage, today: Day
     days,
     verdict: {
       protection: 'PROTECTED',
-      headline: verdict.headline === 'Use condoms' ? 'Injection still works' : verdict.headline,
+      headline: verdict.headline === USE_CONDOMS ? 'Injection still works' : verdict.headline,
       note: `Injection until ${until}`,
       isPending: verdict.isPending,
       icon: verdict.icon,

@@ -5,8 +5,10 @@
 
 import { range } from '#/utils/lists';
 import { type Day, dayOf } from '../../time/days';
+import { USE_CONDOMS } from './condoms';
 import { waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
+import { daysToGo } from './pillAdvice';
 import { BREAK_DAYS } from './starts';
 import {
   type Assessment,
@@ -54,7 +56,7 @@ const adviseToAnswer = (method: MethodKey, { needsCondoms }: Verdict) =>
 
 /** For how long she needs condoms, in words. At first it may say how many of the seven pills are left: all. */
 const condomsIn = ({ verdict }: Assessment) =>
-  verdict.advice.find((step) => step.startsWith('Use condoms'))?.replace(': 7 to go', '');
+  verdict.advice.find((step) => step.startsWith(USE_CONDOMS))?.replace(daysToGo(RESTORED_DAYS), '');
 
 type Unanswered = {
   days: Day[];

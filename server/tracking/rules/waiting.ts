@@ -2,6 +2,7 @@
 
 import { isPill } from '#/constants/methods';
 import { count, dayOf, type Hours, inWords, midnight } from '../../time/days';
+import { CONDOMS_UNTIL } from './condoms';
 import { CONDOM_DAYS, EMERGENCY_AFTER, PROVIDER, VOMITED, type Wait, waitsOf } from './emergency';
 import { METHODS, type MethodKey } from './methods';
 import { type Assessment, isDose, isWithin, steps, type Usage, type Verdict } from './usage';
@@ -61,7 +62,7 @@ function adviseWaiting(usage: Usage, wait: Wait, now: Hours): Verdict {
       hasGoneOn(usage, wait, now) &&
         `By your logs you have had some since then: ask ${PROVIDER} today whether you need another emergency pill.`,
       `Only one with ulipristal needs this: look at its package, or ask ${PROVIDER}. Was it another one? Log it again to tell us, and go on with ${nameOf(method)} at once.`,
-      `Use condoms until ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
+      `${CONDOMS_UNTIL} ${count(CONDOM_DAYS[method] ?? 0, 'day')} after you start again.`,
       EMERGENCY_AFTER.emergencyPill,
     ),
   };
