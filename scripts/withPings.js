@@ -1,7 +1,7 @@
 // A config plugin for Android, where a network can drop an idle connection without a word. Every
 // request would then wait on it in vain, until the app is restarted. Pings find that out. A ping waits
 // behind a photo that is being sent, and a late one ends the connection, so they are a minute apart.
-// Without the context, the builder makes no cache. All clients would share its folder, which OkHttp forbids.
+// `createClientBuilder(this)` would give each client a cache in the same folder, which OkHttp forbids.
 const { withMainApplication } = require('expo/config-plugins');
 const replaceLine = require('./replaceLine');
 

@@ -30,7 +30,7 @@ test('our server decides where Android denies the internet, as with some VPNs', 
   expect(await network.fetchState()).toEqual({ isConnected: true, isInternetReachable: true });
 });
 
-test('a check that is still running when the internet comes back no longer denies it', async () => {
+test('a check that began before the internet came back is ignored', async () => {
   const listener = jest.fn();
   network.subscribe(listener);
   const failLate = () => new Promise<Response>((_, reject) => setTimeout(reject, 1_000));

@@ -25,6 +25,9 @@ import { loadTracking, medicinesOf, type Tracking, viewQuery } from '../tracking
 /** How far a phone's clock may be ahead of the server's. */
 const CLOCK_SKEW_MS = 5 * 60_000;
 
+/** How long an injection, implant or IUD can last: the log sheet offers up to 29 years. */
+export const MAX_MONTHS = 29 * 12;
+
 const MEASURES: Partial<Record<ActivityCode, { unit: string; max: number; hint: string }>> = {
   ACTIVITY_LOG_WEIGHT: { unit: 'kg', max: 500, hint: 'Enter your weight in kilograms, like 58.5' },
   ACTIVITY_LOG_WATER: { unit: 'l', max: 20, hint: 'Enter how much you drank in litres, like 1.5' },
@@ -51,14 +54,8 @@ const newLog = z.object({
   isSamePill: optional(z.boolean()),
   isNewOne: optional(z.boolean()),
   isPlacebo: optional(z.boolean()),
-  // In months, of which a week is a quarter. The picker offers up to 29 weeks or years.
-  duration: optional(
-    z
-      .number()
-      .multipleOf(0.25)
-      .min(0)
-      .max(29 * 12),
-  ),
+  // In months, of which a week is a quarter.
+  duration: optional(z.number().multipleOf(0.25).min(0).max(MAX_MONTHS)),
   note: optional(text()),
   data: optional(z.object({ inputValue: optional(z.union([text(20), z.number()])) })),
 });

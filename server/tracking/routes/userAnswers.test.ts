@@ -186,7 +186,7 @@ test('how long her IUD lasts is that of the one that she logged last', async () 
   });
   const { data } = await server.request<User>('POST', '/auth', {});
   expect(data.userAnswer?.data?.duration).toBe(144);
-  // The usage settings send it back.
+  // The app sends it back.
   expect((await post('IUD', { duration: 144, isHormonal: false })).status).toBe(200);
 });
 
@@ -202,6 +202,7 @@ test('another choice of trackers leaves an IUD that has run out as it was', asyn
   const { data } = await server.request<ProtectionStatusAnswer>('GET', '/protection-status');
   expect(data.protectionStatus?.shortMessage).toBe('Condoms until Wed 18 Mar');
 
+  // A start of its own comes with its own duration.
   const other = await post('IUD', { ...iud, startDate: '2022-03-02', duration: 36 });
   expect(other.data.data?.duration).toBe(36);
 });

@@ -17,6 +17,7 @@ import { isMethodKey, METHODS, type MethodKey, methodRecordOf } from '../rules/m
 import { activityLogs, checkIns, enteredPeriods } from '../tables';
 import { loadTracking } from '../tracking';
 import { userAnswerOf } from '../userAnswer';
+import { MAX_MONTHS } from './activityLogs';
 import { recordsOf } from './cycles';
 
 const NO_METHOD = 'Choose what you want to track';
@@ -46,8 +47,7 @@ const answersForm = z.object({
   selectedCalendarPattern: optional(text(50)),
   startDate: optional(dayOrInstant(BAD_METHOD_START)),
   dailyAt: optional(instant('That is no time of day')),
-  // The log sheet offers up to 29 years.
-  duration: wholeNumber(1, 29 * 12, 'It lasts between 1 month and 29 years'),
+  duration: wholeNumber(1, MAX_MONTHS, `It lasts between 1 month and ${MAX_MONTHS / 12} years`),
   isHormonal: optional(z.boolean()),
   periodTracker: optional(periodForm),
   purpose: choices,
@@ -193,6 +193,17 @@ async function keepUsualTime(call: WriteCall, answers: TrackingAnswers): Promise
   return isSame ? { ...answers, dailyAt } : answers;
 }
 
+/**
+ * The app is told how long the IUD or implant lasts that she logged last, and may send that with the start of the one
+ * before. That one keeps its own duration.
+ */
+async function keepDuration(call: WriteCall, answers: TrackingAnswers): Promise<TrackingAnswers> {
+  const { startDate, duration } = call.account.answers ?? {};
+  if (answers.startDate !== startDate || answers.duration === duration) return answers;
+  const told = userAnswerOf(await loadTracking(call))?.data?.duration;
+  return told === duration ? answers : { ...answers, duration };
+}
+
 async function changeAnswers(call: WriteCall, given: TrackingAnswers) {
   const { db, account, now, zone } = call;
   const answers = await keepUsualTime(call, given);
@@ -224,14 +235,10 @@ async function saveSetUp(call: WriteCall & { body: SetUpBody }) {
   if (key !== 'PERIOD_TRACKER') {
     const isSameUse = key === savedKey && !isChangedMethod;
     const given = toMethodAnswers(call, key, form);
-    // The app may send how long the IUD or implant lasts that she logged last, with the start of the one before.
-    const told = userAnswerOf(await loadTracking(call))?.data;
-    const isOfNewOne = given.startDate === saved.startDate && told?.duration !== saved.duration;
     answers = {
       ...(isSameUse && saved),
       ...common,
-      ...given,
-      ...(isSameUse && isOfNewOne && { duration: saved.duration }),
+      ...(isSameUse ? await keepDuration(call, given) : given),
       contraceptiveMethodKey: key,
       hasPeriodTracker: form.keepBoth || (period !== undefined && !isChangedMethod),
     };
